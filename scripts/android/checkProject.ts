@@ -1,0 +1,53 @@
+// Generates the Android project afresh and checks what the app relies on in it.
+import { execSync } from 'node:child_process';
+import fs from 'node:fs';
+
+execSync('npx expo prebuild -p android --clean --no-install', {
+  stdio: ['ignore', 'pipe', 'pipe'],
+  env: { ...process.env, CI: '1' },
+});
+
+const main = 'android/app/src/main';
+const manifest = fs.readFileSync(`${main}/AndroidManifest.xml`, 'utf8');
+const application = /<application [^>]*>/.exec(manifest)?.[0] ?? '';
+const queries = /<queries>.*<\/queries>/s.exec(manifest)?.[0] ?? '';
+const messageReceivers = manifest.match(/<service [^]*?<\/service>/g) ?? [];
+const messageReceiver = messageReceivers.find(service => service.includes('MESSAGING_EVENT'));
+
+const expectations: Record<string, boolean> = {
+  'links of the app open it': manifest.includes('android:scheme="bwktraderapp"'),
+  'web links of the app are verified': /autoVerify="true"[^]*trader\.brindlewick\.example/.test(
+    manifest,
+  ),
+  'phone, text message, mail and WhatsApp can be opened': [
+    'tel',
+    'sms',
+    'mailto',
+    'whatsapp',
+  ].every(scheme => queries.includes(`android:scheme="${scheme}"`)),
+  'one service receives pushes first': !!messageReceiver?.includes('android:priority="1"'),
+  'the app never draws over other apps': /SYSTEM_ALERT_WINDOW" tools:node="remove"/.test(manifest),
+  'only a local build talks over plain HTTP': application.includes('usesCleartextTraffic="true"'),
+  'the notification sound is a resource': fs.existsSync(`${main}/res/raw/jingle.wav`),
+  'Firebase is set up': fs.existsSync('android/app/google-services.json'),
+};
+
+const broken = Object.keys(expectations).filter(name => !expectations[name]);
+for (const name of broken) console.error(`Not so in the Android project: ${name}`);
+
+const modules = JSON.parse(
+  execSync('npx expo-modules-autolinking react-native-config --platform android --json', {
+    encoding: 'utf8',
+  }),
+);
+const linked = Object.keys(modules.dependencies);
+const { dependencies } = JSON.parse(fs.readFileSync('package.json', 'utf8'));
+const native = Object.keys(dependencies).filter(
+  name =>
+    fs.existsSync(`node_modules/${name}/android/build.gradle`) &&
+    !fs.existsSync(`node_modules/${name}/expo-module.config.json`), // Expo links its own.
+);
+const missing = native.filter(name => !linked.includes(name));
+for (const name of missing) console.error(`A native module is not linked: ${name}`);
+
+process.exit(broken.length + missing.length > 0 ? 1 : 0);

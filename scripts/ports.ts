@@ -1,0 +1,23 @@
+import net from 'node:net';
+
+export const APP_PORT = 8081;
+export const WEB_EDITION_PORT = 8082;
+
+function isFree(port: number, host: string) {
+  return new Promise<boolean>(resolve => {
+    const probe = net
+      .createServer()
+      .once('error', () => resolve(false))
+      .once('listening', () => probe.close(() => resolve(true)))
+      .listen(port, host);
+  });
+}
+
+/** Ends the command in one line when somebody else holds a port that it needs. */
+export async function needPorts(ports: number[], host = '127.0.0.1') {
+  for (const port of ports) {
+    if (await isFree(port, host)) continue;
+    console.error(`Port ${port} is in use: stop the program that holds it and try again.`);
+    process.exit(1);
+  }
+}

@@ -1,0 +1,2 @@
+/** The address from which the app's script was loaded, if there is one. */
+export const scriptUrl: string | undefined = globalThis.location?.href;
