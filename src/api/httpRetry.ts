@@ -1,0 +1,52 @@
+import { ZodError } from 'zod';
+import { isApiError } from '@/services/http';
+
+export interface RetryOptions {
+  retries: number;
+  minTimeout: number;
+  maxTimeout: number;
+  /** Ends the waiting and the retries. */
+  signal?: AbortSignal;
+}
+
+export const defaultRetryOptions: RetryOptions = {
+  retries: 3,
+  minTimeout: 5_000,
+  maxTimeout: 60_000,
+};
+
+/** A refusal stays a refusal and a wrong shape stays wrong; anything else may pass. */
+function isFinal(error: unknown) {
+  const status = isApiError(error) ? error.response?.status : undefined;
+  return error instanceof ZodError || (!!status && status < 500);
+}
+
+function waitBeforeRetry(attempt: number, { minTimeout, maxTimeout, signal }: RetryOptions) {
+  const longest = Math.min(maxTimeout, minTimeout * 2 ** attempt);
+  const wait = minTimeout + Math.random() * (longest - minTimeout);
+  return new Promise<void>(resolve => {
+    const goOn = () => {
+      clearTimeout(timer);
+      signal?.removeEventListener('abort', goOn);
+      resolve();
+    };
+    const timer = setTimeout(goOn, wait);
+    signal?.addEventListener('abort', goOn);
+  });
+}
+
+/** Repeats an operation that failed for a passing reason. */
+export async function httpRetry<Result>(
+  operation: () => Promise<Result>,
+  options: RetryOptions = defaultRetryOptions,
+): Promise<Result> {
+  for (let attempt = 1; ; attempt++) {
+    try {
+      return await operation();
+    } catch (error) {
+      if (attempt > options.retries || isFinal(error)) throw error;
+      await waitBeforeRetry(attempt, options);
+      if (options.signal?.aborted) throw error;
+    }
+  }
+}

@@ -1,0 +1,2 @@
+export { unauthenticatedRoutes } from './routes';
+export { Welcome } from './Welcome';

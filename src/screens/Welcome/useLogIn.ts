@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { showToast } from '@/components';
+import { captureException, isOfflineError } from '@/services/telemetry';
+import { SUSPENDED_USER_ERROR, useOpenIDConnect, useUserEvents } from '@/session';
+
+export const TOAST_MESSAGES = {
+  notActive: 'Cannot login, your membership is not active.',
+  offlineError: "You're offline. Check your connection and try again",
+  unknownError: 'Cannot login right now, try again later',
+};
+
+function getToastMessage(error: unknown) {
+  if (error instanceof Error && error.message === SUSPENDED_USER_ERROR) {
+    return TOAST_MESSAGES.notActive;
+  }
+  if (isOfflineError(error)) return TOAST_MESSAGES.offlineError;
+  captureException(error, { tags: { module: 'WelcomeScreen', method: 'handleErrorUnknown' } });
+  return TOAST_MESSAGES.unknownError;
+}
+
+const showError = (error: unknown) => showToast({ type: 'error', text1: getToastMessage(error) });
+
+/** Takes the member through the identity server's page and into the app. */
+export function useLogIn() {
+  const { openSignIn, isAuthInitialised } = useOpenIDConnect();
+  const { signInUser, setIsAuthenticating } = useUserEvents();
+  const [isBrowserOpen, setIsBrowserOpen] = useState(false);
+  const [isSigningIn, setIsSigningIn] = useState(false);
+
+  async function signIn() {
+    const result = await openSignIn();
+    setIsBrowserOpen(false);
+    if (result.type === 'error') showError(result.error);
+    if (result.type !== 'success') return;
+    setIsSigningIn(true);
+    await signInUser(result.accessToken);
+  }
+
+  async function logIn() {
+    setIsBrowserOpen(true);
+    setIsAuthenticating(true);
+    try {
+      await signIn();
+    } catch (error) {
+      setIsBrowserOpen(false);
+      setIsSigningIn(false);
+      showError(error);
+    }
+    setIsAuthenticating(false);
+  }
+
+  return { logIn, isReady: isAuthInitialised, isBrowserOpen, isSigningIn };
+}

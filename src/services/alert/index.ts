@@ -1,0 +1,2 @@
+export type { AlertButton } from './alert.types';
+export { showAlert } from './showAlert';

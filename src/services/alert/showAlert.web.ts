@@ -1,0 +1,39 @@
+import type { ShowAlert } from './alert.types';
+
+const dialogStyle = `
+  max-width: 320px; padding: 24px; border: 0; border-radius: 12px; color: #262626;
+  font-family: openSans_regular, sans-serif; font-size: 16px; line-height: 24px;
+  box-shadow: 0 8px 32px rgb(0 0 0 / 24%);`;
+const titleStyle = 'margin: 0 0 8px; font-size: 20px; font-family: openSans_semi-bold, sans-serif;';
+const buttonStyle = `
+  padding: 12px 16px; border: 0; border-radius: 8px; background: none; cursor: pointer;
+  font: inherit; font-family: openSans_semi-bold, sans-serif;`;
+const buttonColours = { default: '#0058A2', cancel: '#0058A2', destructive: '#D10A38' };
+
+function element<Tag extends keyof HTMLElementTagNameMap>(tag: Tag, style: string, text = '') {
+  const made = document.createElement(tag);
+  made.style.cssText = style;
+  made.textContent = text;
+  return made;
+}
+
+export const showAlert: ShowAlert = (title, message, buttons) => {
+  const dialog = element('dialog', dialogStyle);
+  const row = element('div', 'display: flex; justify-content: flex-end; margin: 16px -8px -8px;');
+  for (const { text, style = 'default', onPress } of buttons) {
+    const button = element('button', `${buttonStyle} color: ${buttonColours[style]};`, text);
+    button.onclick = () => {
+      dialog.close();
+      onPress?.();
+    };
+    row.append(button);
+  }
+  dialog.append(element('h2', titleStyle, title), element('p', 'margin: 0;', message), row);
+  dialog.setAttribute('aria-label', title);
+  dialog.onclick = event => {
+    if (event.target === dialog) dialog.close();
+  };
+  dialog.onclose = () => dialog.remove();
+  document.body.append(dialog);
+  dialog.showModal();
+};

@@ -1,0 +1,2 @@
+export { NetworkInfoContext, NetworkInfoContextProvider, useNetwork } from './networkInfo';
+export { useAppStateEffect } from './useAppStateEffect';

@@ -1,0 +1,3 @@
+export { appVersion, installedVersion } from './appInfo';
+export { copyToClipboard } from './clipboard';
+export { canOpenLink, openLink } from './links';

@@ -1,0 +1,18 @@
+export {
+  FirebaseAdditionalAppName,
+  getFirebaseApp,
+  getFirebaseApps,
+  initAdditionalApp,
+} from './apps';
+export {
+  getAuthForApp,
+  getFirebaseAuthToken,
+  getFirebaseUser,
+  onAuthStateChanged,
+  signInWithCustomToken,
+  signOut,
+  signOutOfApp,
+} from './auth';
+export { getFirestoreForApp } from './firestore';
+export { initFirebase } from './initFirebase';
+export { getStorageForApp } from './storage';

@@ -1,0 +1,20 @@
+export { decodeIdServerJwt, type IdServerClaims } from './decodeIdServerJwt';
+export { loadDiscovery } from './discovery';
+export { REDIRECT_URI } from './redirectUri';
+export { scopes } from './requestSettings';
+export { revokeAccessToken } from './revokeAccessToken';
+export { createSignInRequest, type SignInRequest, type SignInResult } from './signInRequest';
+export { readAccessToken, removeTokens, storeTokens, type Tokens } from './tokenStore';
+export {
+  getAccessToken,
+  hasAccessToken,
+  hasRefreshToken,
+  type RefreshResult,
+  refreshAccessToken,
+} from './tokens';
+export {
+  getVettingStatus,
+  getVettingStatusFromJWT,
+  UserAccessType,
+  VettingCode,
+} from './vettingStatus';

@@ -1,0 +1,40 @@
+import { STORAGE_KEY_ACCESS_TOKEN, STORAGE_KEY_REFRESH_TOKEN } from '@/config';
+import { createQueue } from '@/services/queue';
+import { secrets } from '@/services/secrets';
+
+export interface Tokens {
+  accessToken: string;
+  refreshToken?: string;
+}
+
+const enqueue = createQueue();
+
+export const readAccessToken = async () => (await secrets.read(STORAGE_KEY_ACCESS_TOKEN)) || null;
+export const readRefreshToken = async () => (await secrets.read(STORAGE_KEY_REFRESH_TOKEN)) || null;
+
+async function write({ accessToken, refreshToken }: Tokens) {
+  try {
+    // A refresh token of an earlier sign-in must not outlive it.
+    if (refreshToken) await secrets.write(STORAGE_KEY_REFRESH_TOKEN, refreshToken);
+    else await secrets.remove(STORAGE_KEY_REFRESH_TOKEN);
+    await secrets.write(STORAGE_KEY_ACCESS_TOKEN, accessToken);
+  } catch (cause) {
+    throw new Error('Error persisting access token to async storage', { cause });
+  }
+}
+
+export const storeTokens = (tokens: Tokens): Promise<void> => enqueue(() => write(tokens));
+
+/** Stores a refreshed pair, unless a sign-out or another sign-in replaced the one that was spent. */
+export const replaceTokens = (spentRefreshToken: string, tokens: Tokens): Promise<boolean> =>
+  enqueue(async () => {
+    if ((await readRefreshToken()) !== spentRefreshToken) return false;
+    await write(tokens);
+    return true;
+  });
+
+export const removeTokens = (): Promise<void> =>
+  enqueue(async () => {
+    await secrets.remove(STORAGE_KEY_ACCESS_TOKEN);
+    await secrets.remove(STORAGE_KEY_REFRESH_TOKEN);
+  });

@@ -1,0 +1,110 @@
+import { privateApi } from '@/api';
+import { STORAGE_KEY_FCM_TOKEN } from '@/config';
+import { deviceStore } from '@/services/deviceStore';
+import { messaging } from './messaging';
+import { registerFcmToken, unregisterFcmToken } from './registration';
+
+let mockMember: { sub: string; 'bwk.org': Record<string, string> } | undefined;
+jest.mock('@/services/firebase', () => ({
+  getFirebaseAuthToken: async () =>
+    mockMember ? `.${Buffer.from(JSON.stringify(mockMember)).toString('base64url')}.` : null,
+}));
+
+const mockUsers = new Map<string, Record<string, unknown>>();
+let mockIsFirestoreDown = false;
+jest.mock('@/services/firestore', () => ({
+  FirestoreCollection: { Users: 'users' },
+  arrayUnion: (value: string) => `+${value}`,
+  arrayRemove: (value: string) => `-${value}`,
+  setDoc: async ({ doc, document }: { doc: string; document: object }) =>
+    void mockUsers.set(doc, { ...mockUsers.get(doc), ...document }),
+  runTransaction: async ({
+    doc,
+    transaction,
+  }: {
+    doc: string;
+    transaction: (user: object) => unknown;
+  }) => {
+    if (mockIsFirestoreDown) throw new Error('unavailable');
+    return transaction({
+      get: async () => mockUsers.get(doc),
+      set: (fields: object) => mockUsers.set(doc, { ...mockUsers.get(doc), ...fields }),
+    });
+  },
+}));
+
+const sendToken = jest.spyOn(privateApi, 'setFcmRegistrationToken');
+const sentTokens = () => sendToken.mock.calls.map(([token]) => token);
+
+beforeEach(async () => {
+  await deviceStore.remove(STORAGE_KEY_FCM_TOKEN, '@BWK_TRADE_FCM_TOKEN_OWNER');
+  mockUsers.clear();
+  mockIsFirestoreDown = false;
+  mockMember = { sub: 'ann', 'bwk.org': { '30': 'left', '12': 'active', '7': 'active' } };
+  jest.mocked(messaging.getToken).mockResolvedValue('phone-1');
+  jest.mocked(messaging.renewToken).mockResolvedValue('phone-2');
+  sendToken.mockReset().mockResolvedValue({} as never);
+});
+
+test('a member is registered once, and their sound stays', async () => {
+  mockUsers.set('ann', { userId: 'older-id', pushNotifications: { sound: 'default' } });
+  await registerFcmToken();
+  expect(mockUsers.get('ann')).toEqual({
+    userId: 'older-id',
+    companyIds: ['7', '12'],
+    pushNotifications: { pushTokens: '+phone-1', sound: 'default' },
+  });
+  expect(await deviceStore.read(STORAGE_KEY_FCM_TOKEN)).toBe('phone-1');
+  await registerFcmToken();
+  expect(sentTokens()).toEqual(['phone-1']);
+});
+
+test('a new user document gets the id and the jingle', async () => {
+  await registerFcmToken();
+  expect(mockUsers.get('ann')).toMatchObject({
+    userId: 'ann',
+    pushNotifications: { sound: 'jingle.mp3' },
+  });
+});
+
+test('the next member on the device gets a token of their own', async () => {
+  await registerFcmToken();
+  mockMember = { sub: 'bob', 'bwk.org': {} };
+  await registerFcmToken();
+  expect(mockUsers.get('bob')).toMatchObject({ pushNotifications: { pushTokens: '+phone-2' } });
+  expect(sentTokens()).toEqual(['phone-1', 'phone-2']);
+});
+
+test.each<[string, () => void, () => void]>([
+  ['the private API fails', () => sendToken.mockRejectedValueOnce(new Error('500')), () => {}],
+  [
+    'the user document cannot be written',
+    () => {
+      mockIsFirestoreDown = true;
+    },
+    () => {
+      mockIsFirestoreDown = false;
+    },
+  ],
+])('the registration is made up for after %s', async (_, fail, recover) => {
+  fail();
+  await registerFcmToken();
+  recover();
+  await registerFcmToken();
+  expect(mockUsers.get('ann')).toMatchObject({ pushNotifications: { pushTokens: '+phone-1' } });
+  expect(sentTokens().at(-1)).toBe('phone-1');
+  const sent = sentTokens().length;
+  await registerFcmToken();
+  expect(sentTokens()).toHaveLength(sent);
+});
+
+test('a sign-out takes the stored token back everywhere', async () => {
+  await unregisterFcmToken();
+  expect(sendToken).not.toHaveBeenCalled();
+
+  await registerFcmToken();
+  await unregisterFcmToken();
+  expect(mockUsers.get('ann')).toMatchObject({ pushNotifications: { pushTokens: '-phone-1' } });
+  expect(sentTokens()).toEqual(['phone-1', '']);
+  expect(await deviceStore.read(STORAGE_KEY_FCM_TOKEN)).toBeNull();
+});

@@ -1,0 +1,125 @@
+import { privateApi } from '@/api';
+import { STORAGE_KEY_FCM_TOKEN } from '@/config';
+import { deviceStore } from '@/services/deviceStore';
+import {
+  arrayRemove,
+  arrayUnion,
+  FirestoreCollection,
+  runTransaction,
+  setDoc,
+} from '@/services/firestore';
+import { withTimeLimit } from '@/services/http';
+import { captureException } from '@/services/telemetry';
+import { readMemberClaims } from './memberClaims';
+import { messaging } from './messaging';
+import { SoundType } from './soundPreference';
+
+/** Whose push registration the stored token is, and whether every back end has it. */
+export const STORAGE_KEY_FCM_TOKEN_OWNER = '@BWK_TRADE_FCM_TOKEN_OWNER';
+
+interface Owner {
+  uid?: string;
+  isRegistered?: boolean;
+}
+
+/** Signing in and out wait for the registration, but not for ever. */
+const STEP_TIME_LIMIT = 5_000;
+
+async function readOwner(): Promise<Owner> {
+  try {
+    return JSON.parse((await deviceStore.read(STORAGE_KEY_FCM_TOKEN_OWNER)) || '{}');
+  } catch {
+    return {};
+  }
+}
+
+function activeCompanyIds(companies?: Record<string, string>): string[] {
+  if (!companies) throw new Error('The Firebase token names no companies');
+  return Object.keys(companies)
+    .filter(id => companies[id] === 'active')
+    .sort((a, b) => Number(a) - Number(b));
+}
+
+function addToUserDocument(uid: string, companyIds: string[], token: string) {
+  const work = runTransaction({
+    collection: FirestoreCollection.Users,
+    doc: uid,
+    transaction: async user => {
+      const stored = await user.get();
+      const sound = (stored?.pushNotifications as { sound?: unknown } | undefined)?.sound;
+      user.set(
+        {
+          ...(stored?.userId ? {} : { userId: uid }),
+          companyIds,
+          pushNotifications: {
+            pushTokens: arrayUnion(token),
+            sound: typeof sound === 'string' && sound ? sound : SoundType.jingle,
+          },
+        },
+        { merge: true },
+      );
+    },
+  });
+  return withTimeLimit('The push registration', STEP_TIME_LIMIT, work);
+}
+
+function removeFromUserDocument(uid: string, token: string) {
+  const work = setDoc({
+    collection: FirestoreCollection.Users,
+    doc: uid,
+    document: { pushNotifications: { pushTokens: arrayRemove(token) } },
+  });
+  return withTimeLimit('The end of the push registration', STEP_TIME_LIMIT, work);
+}
+
+async function tellPrivateApi(token: string, method: string): Promise<boolean> {
+  try {
+    await privateApi.setFcmRegistrationToken(token, { timeout: STEP_TIME_LIMIT });
+    return true;
+  } catch (error) {
+    captureException(error, { tags: { method } });
+    return false;
+  }
+}
+
+/** Registers this device for the signed-in member's pushes, unless that is done. Never fails. */
+export async function registerFcmToken(): Promise<void> {
+  try {
+    const member = await readMemberClaims();
+    const owner = await readOwner();
+    // The former member's pushes must not reach the next one on this device.
+    const isSomebodyElses = !!owner.uid && !!member && owner.uid !== member.uid;
+    const token = await (isSomebodyElses ? messaging.renewToken() : messaging.getToken());
+    if (!token) return;
+
+    const isStored = (await deviceStore.read(STORAGE_KEY_FCM_TOKEN)) === token;
+    if (isStored && owner.isRegistered && owner.uid === member?.uid) return;
+
+    if (member) {
+      await addToUserDocument(member.uid, activeCompanyIds(member.companies), token);
+    }
+    await deviceStore.write(STORAGE_KEY_FCM_TOKEN, token);
+    const isSent = await tellPrivateApi(token, 'registerFcmTokenApi');
+    const newOwner: Owner = { uid: member?.uid, isRegistered: !!member && isSent };
+    await deviceStore.write(STORAGE_KEY_FCM_TOKEN_OWNER, JSON.stringify(newOwner));
+  } catch (error) {
+    captureException(error, { tags: { module: 'pushNotifications', method: 'registerFcmToken' } });
+  }
+}
+
+/** Ends the pushes of the member who signs out. Never fails. */
+export async function unregisterFcmToken(): Promise<void> {
+  try {
+    const token = await deviceStore.read(STORAGE_KEY_FCM_TOKEN);
+    if (token) {
+      const member = await readMemberClaims();
+      if (member) await removeFromUserDocument(member.uid, token);
+      await tellPrivateApi('', 'unregisterFcmTokenApi');
+    }
+    await deviceStore.remove(STORAGE_KEY_FCM_TOKEN, STORAGE_KEY_FCM_TOKEN_OWNER);
+  } catch (error) {
+    captureException(error, {
+      tags: { module: 'pushNotifications', method: 'unregisterFcmToken' },
+    });
+  }
+}

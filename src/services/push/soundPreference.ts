@@ -1,0 +1,40 @@
+import { bwkNowApi, NotificationSoundPreference } from '@/api';
+import { FirestoreCollection, setDoc } from '@/services/firestore';
+import { captureException } from '@/services/telemetry';
+import { readMemberClaims } from './memberClaims';
+
+export enum SoundType {
+  default = 'default',
+  jingle = 'jingle.mp3',
+}
+
+export const convertToSoundType = (text?: string | null): SoundType =>
+  text === SoundType.default ? SoundType.default : SoundType.jingle;
+
+/** Stores the member's choice of push sound. Fails when the user document cannot be written. */
+export async function setSoundPreference(sound: SoundType): Promise<void> {
+  try {
+    const member = await readMemberClaims();
+    if (member) {
+      await setDoc({
+        collection: FirestoreCollection.Users,
+        doc: member.uid,
+        document: { pushNotifications: { sound } },
+      });
+    }
+  } catch (error) {
+    captureException(error, {
+      tags: { module: 'pushNotifications', method: 'setSoundPreference' },
+    });
+    throw error;
+  }
+  try {
+    await bwkNowApi.setNotificationSound(
+      sound === SoundType.jingle
+        ? NotificationSoundPreference.Jingle
+        : NotificationSoundPreference.Default,
+    );
+  } catch (error) {
+    captureException(error, { tags: { method: 'setSoundPreference' } });
+  }
+}

@@ -1,0 +1,2 @@
+export { secrets } from './secrets';
+export type { Secrets } from './secrets.types';

@@ -1,0 +1,33 @@
+export {
+  getVettingStatus,
+  getVettingStatusFromJWT,
+  UserAccessType,
+  VettingCode,
+} from '@/services/identity';
+export type { AppUser } from './appUser';
+export {
+  CompanyContext,
+  CompanyContextProvider,
+  useCompany,
+  useCompanyContext,
+} from './companyContext';
+export * from './memberStores';
+export { resetAppNavigation, setNavigationReset } from './navigationReset';
+export {
+  SecondaryFirebaseAppContextProvider,
+  SecondaryFirestoreContext,
+  useSecondaryFirebaseAppContext,
+} from './secondaryApps/secondaryAppContext';
+export {
+  useSecondaryFirestoreCollection,
+  useSecondaryFirestoreDocOnce,
+  useSecondaryFirestoreDocument,
+} from './secondaryApps/secondaryFirestoreHooks';
+export { refreshSession } from './session';
+export { onSessionEnd } from './sessionEnd';
+export { showSignOutConfirmation } from './showSignOutConfirmation';
+export { SUSPENDED_USER_ERROR } from './signInMember';
+export { useOpenIDConnect } from './useOpenIDConnect';
+export { UserContext, UserContextProvider, useUserContext } from './userContext';
+export { useUser } from './useUser';
+export { useUserEvents } from './useUserEvents';

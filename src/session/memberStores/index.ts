@@ -1,0 +1,3 @@
+export * from './appReviewPrompts';
+export * from './banners';
+export { clearInLifeInsightsStorage } from './initialTab';

@@ -1,0 +1,59 @@
+import {
+  getAccessToken,
+  getVettingStatusFromJWT,
+  hasAccessToken,
+  hasRefreshToken,
+  refreshAccessToken,
+  UserAccessType,
+} from '@/services/identity';
+import { registerFcmToken } from '@/services/push';
+import { captureException, EVENT_TYPE, isOfflineError } from '@/services/telemetry';
+import type { RefreshOutcome } from './createSession';
+import { createCustomAuthToken, signInToFirebaseAuth } from './firebaseSignIn';
+
+async function getValidAccessToken() {
+  const hadRefreshToken = await hasRefreshToken();
+  const hadAccessToken = await hasAccessToken();
+  const refreshed = hadRefreshToken ? (await refreshAccessToken()).newAccessToken : null;
+  return { token: refreshed ?? (await getAccessToken()), hadRefreshToken, hadAccessToken };
+}
+
+/** The caller drops this outcome, as it ended the refresh itself. */
+const ENDED: RefreshOutcome = { type: 'offline' };
+
+async function renewMember(signal: AbortSignal): Promise<RefreshOutcome> {
+  const { token, hadRefreshToken, hadAccessToken } = await getValidAccessToken();
+  if (!token) {
+    if (!hadAccessToken) return { type: 'nobody' };
+    const event = hadRefreshToken
+      ? EVENT_TYPE.USER_SIGNOUT_AUTOMATIC
+      : EVENT_TYPE.USER_SIGNOUT_EXPIRED_TOKEN;
+    return { type: 'signOut', event, skipFcm: true };
+  }
+  if (getVettingStatusFromJWT(token) === UserAccessType.Suspend) {
+    return { type: 'signOut', event: EVENT_TYPE.USER_SIGNOUT_SUSPEND, skipFcm: false };
+  }
+  if (signal.aborted) return ENDED;
+  const customToken = await createCustomAuthToken(token, signal);
+  if (signal.aborted) return ENDED;
+  const user = await signInToFirebaseAuth(customToken);
+  if (signal.aborted) return ENDED;
+  await registerFcmToken();
+  return { type: 'member', user: { ...user, idServerAuthToken: token } };
+}
+
+/** Renews the stored session, or finds out that it has ended. */
+export async function refreshMember(signal: AbortSignal): Promise<RefreshOutcome> {
+  try {
+    return await renewMember(signal);
+  } catch (error) {
+    if (isOfflineError(error)) return { type: 'offline' };
+    return {
+      type: 'signOut',
+      event: EVENT_TYPE.USER_SIGNOUT_AUTOMATIC,
+      skipFcm: true,
+      report: () =>
+        captureException(error, { tags: { module: 'useUser', method: 'handleTokenRefresh' } }),
+    };
+  }
+}

@@ -1,0 +1,156 @@
+import { deviceStore } from '@/services/deviceStore';
+import { removeTokens, storeTokens } from '@/services/identity';
+import { captureException, logEvent } from '@/services/telemetry';
+import { onSessionEnd, resetAppNavigation, setNavigationReset } from '.';
+import { session } from './session';
+
+const mockSecrets = new Map<string, string>();
+jest.mock('expo-secure-store', () => ({
+  getItemAsync: async (key: string) => mockSecrets.get(key) ?? null,
+  setItemAsync: async (key: string, value: string) => void mockSecrets.set(key, value),
+  deleteItemAsync: async (key: string) => void mockSecrets.delete(key),
+}));
+jest.mock('@/services/telemetry', () => ({
+  ...jest.requireActual('@/services/telemetry'),
+  logEvent: jest.fn(),
+  captureException: jest.fn(),
+}));
+const mockFirebase = {
+  signInWithCustomToken: jest.fn(async () => ({
+    user: { uid: 'ann', displayName: null, photoURL: null },
+  })),
+  signOut: jest.fn(async () => {}),
+  getFirebaseAuthToken: jest.fn(async () => null),
+};
+jest.mock(
+  '@/services/firebase',
+  () => new Proxy({}, { get: (_, name) => mockFirebase[name as 'signOut'] }),
+);
+
+const token = (claims: object) =>
+  `head.${Buffer.from(JSON.stringify({ exp: Date.now() / 1000 + 600, sta: 0, co: 7, ...claims })).toString('base64url')}.x`;
+const expired = token({ exp: 1 });
+
+let servers: Record<string, () => Response | Promise<never>>;
+const unreachable = () => Promise.reject(new TypeError('Network request failed'));
+
+beforeEach(async () => {
+  await session.signOut(true);
+  await removeTokens();
+  jest.clearAllMocks();
+  servers = {
+    'openid-configuration': () =>
+      Response.json({
+        authorization_endpoint: 'https://id.example/auth',
+        token_endpoint: 'https://id.example/token',
+        revocation_endpoint: 'https://id.example/revocation',
+      }),
+    token: () => Response.json({ access_token: token({ name: 'new' }), refresh_token: 'second' }),
+    revocation: () => new Response(''),
+    createCustomToken: () => Response.json('custom'),
+    SetFcmRegistrationToken: () => new Response(''),
+  };
+  jest
+    .spyOn(globalThis, 'fetch')
+    .mockImplementation(async url => servers[String(url).split('/').at(-1)!]!());
+});
+
+const settle = () => session.whenSettled(async () => {});
+const events = () => jest.mocked(logEvent).mock.calls.map(([name]) => name);
+const reports = () =>
+  jest.mocked(captureException).mock.calls.map(([, options]) => Object.values(options!.tags!));
+
+test.each<{
+  name: string;
+  stored?: { accessToken: string; refreshToken?: string };
+  server?: typeof servers;
+  user?: string;
+  event?: string;
+  isReported?: boolean;
+  isKept?: boolean;
+}>([
+  { name: 'no tokens: nobody is signed out' },
+  {
+    name: 'a stored session is renewed',
+    stored: { accessToken: expired, refreshToken: 'first' },
+    user: 'ann',
+    isKept: true,
+  },
+  {
+    name: 'an expired token that cannot be refreshed',
+    stored: { accessToken: expired },
+    event: 'user_signout_expired_token',
+  },
+  {
+    name: 'a suspended member',
+    stored: { accessToken: token({ sta: 1 }) },
+    event: 'user_signout_suspend',
+  },
+  {
+    name: 'a refresh token that the server rejects',
+    stored: { accessToken: expired, refreshToken: 'first' },
+    server: { token: () => new Response('{"error":"invalid_grant"}', { status: 400 }) },
+    event: 'user_signout_automatic',
+    isReported: true,
+  },
+  {
+    name: 'no connection: everything stays',
+    stored: { accessToken: expired, refreshToken: 'first' },
+    server: { token: unreachable },
+    isKept: true,
+  },
+])('refresh: $name', async ({ stored, server, user, event, isReported, isKept }) => {
+  if (stored) await storeTokens(stored);
+  Object.assign(servers, server);
+  await session.refresh();
+  await settle();
+  expect(session.getState().user?.uid).toBe(user);
+  expect(events()).toEqual(event ? [event] : []);
+  expect(reports()).toEqual(isReported ? [['useUser', 'handleTokenRefresh']] : []);
+  expect(mockSecrets.size > 0).toBe(!!isKept);
+});
+
+test('a log-in refuses a suspended member and names the step that failed', async () => {
+  await expect(session.signIn(token({ sta: 4 }))).rejects.toThrow(
+    'Vetting Status error - user is suspended',
+  );
+  expect(events()).toEqual([]);
+
+  servers.createCustomToken = () => new Response('', { status: 403 });
+  await expect(session.signIn(token({}))).rejects.toThrow();
+  expect(events()).toEqual(['sign_in_failure_authoriser']);
+
+  servers.createCustomToken = () => Response.json('');
+  await expect(session.signIn(token({}))).rejects.toThrow('customAuthToken undefined');
+  expect(events().at(-1)).toBe('sign_in_failure_firebase_auth');
+});
+
+test('a log-out forgets the member even when every server fails', async () => {
+  await storeTokens({ accessToken: token({}) });
+  await deviceStore.write('@BWK_BRAZE_EXTERNAL_ID', 'x');
+  await deviceStore.write('sessionCount', '3');
+  await session.signIn(token({}));
+  expect(session.getState().user).toMatchObject({ uid: 'ann', companies: [7] });
+
+  const order: string[] = [];
+  setNavigationReset(() => order.push('navigation'));
+  const stop = onSessionEnd(() => {
+    order.push('clean-up');
+    throw new Error('a faulty clean-up');
+  });
+  const stopOther = onSessionEnd(() => void order.push('other clean-up'));
+  servers.revocation = unreachable;
+  mockFirebase.signOut.mockRejectedValueOnce(new Error('auth'));
+  await session.signOut();
+  stop();
+  stopOther();
+
+  expect(session.getState().user).toBeUndefined();
+  expect(order).toEqual(['navigation', 'clean-up', 'other clean-up']);
+  expect(mockSecrets.size).toBe(0);
+  expect(await deviceStore.read('@BWK_BRAZE_EXTERNAL_ID')).toBeNull();
+  expect(await deviceStore.read('sessionCount')).toBe('3');
+  expect(reports()).toContainEqual(['auth-utils', 'signOut', 'revokeAccessToken']);
+  setNavigationReset(() => {});
+  resetAppNavigation();
+});

@@ -1,0 +1,28 @@
+import { registerFcmToken } from '@/services/push';
+import { clearUserProperties, EVENT_TYPE, logEvent, setUserProperties } from '@/services/telemetry';
+import { createSession } from './createSession';
+import { resetAppNavigation } from './navigationReset';
+import { refreshMember } from './refreshMember';
+import { endSession } from './sessionEnd';
+import { signInMember } from './signInMember';
+import { signOutMember } from './signOutMember';
+
+export const session = createSession({
+  refresh: refreshMember,
+  signIn: signInMember,
+  signOut: signOutMember,
+  logEvent,
+  onMember: setUserProperties,
+  async afterSignIn() {
+    logEvent(EVENT_TYPE.SIGN_IN_SUCCESS);
+    await registerFcmToken();
+  },
+  async afterSignOut() {
+    clearUserProperties();
+    resetAppNavigation();
+    await endSession();
+  },
+});
+
+/** Renews the session now, for a member who asks to try again. */
+export const refreshSession = session.refresh;

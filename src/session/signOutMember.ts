@@ -1,0 +1,41 @@
+import { STORAGE_KEY_BRAZE_EXTERNAL_ID, STORAGE_KEY_DASHBOARD_LAST_FETCHED_AT } from '@/config';
+import { deviceStore } from '@/services/deviceStore';
+import { readAccessToken, removeTokens, revokeAccessToken } from '@/services/identity';
+import { unregisterFcmToken } from '@/services/push';
+import { captureException } from '@/services/telemetry';
+import {
+  clearBannerStorage,
+  clearInLifeInsightsStorage,
+  clearTarsDataFromStorage,
+} from './memberStores';
+
+/** Runs one step; its failure is reported and the sign-out goes on. */
+async function attempt(tags: Record<string, string>, step: () => Promise<void>) {
+  try {
+    await step();
+  } catch (error) {
+    captureException(error, { tags });
+  }
+}
+
+async function clearLocalStorage() {
+  await clearInLifeInsightsStorage();
+  await clearBannerStorage();
+  await clearTarsDataFromStorage();
+}
+
+async function signOut() {
+  await attempt({ module: 'auth-utils', method: 'signOut', call: 'revokeAccessToken' }, async () =>
+    revokeAccessToken(await readAccessToken()),
+  );
+  await removeTokens();
+  await deviceStore.remove(STORAGE_KEY_DASHBOARD_LAST_FETCHED_AT, STORAGE_KEY_BRAZE_EXTERNAL_ID);
+}
+
+/** Ends the member's session on the servers and removes it from the device. Never fails. */
+export async function signOutMember(skipFcm: boolean): Promise<void> {
+  const tags = { module: 'useUserEvents', method: 'signOutUser' };
+  if (!skipFcm) await unregisterFcmToken();
+  await attempt({ ...tags, call: 'clearLocalStorage' }, clearLocalStorage);
+  await attempt({ ...tags, call: 'signOutAndReset' }, signOut);
+}

@@ -1,0 +1,26 @@
+import { useCallback, useEffect, useSyncExternalStore } from 'react';
+import { useAppStateEffect, useNetwork } from '@/services/connectivity';
+import { session } from './session';
+import { signInUser, signOutUser } from './useUserEvents';
+
+const FIRST_REFRESH_RETRY = 5_000;
+
+/** Keeps the session fresh: at start, on each return to the foreground and back online. */
+export function useUser() {
+  const { isOnline } = useNetwork();
+  const { isLoaded } = useSyncExternalStore(session.subscribe, session.getState);
+
+  const refreshWhileOnline = useCallback(() => {
+    if (isOnline) void session.refresh();
+  }, [isOnline]);
+  useAppStateEffect(refreshWhileOnline);
+
+  useEffect(() => {
+    // The servers may be out of reach although the device is online: nothing else would try again.
+    if (isLoaded || !isOnline) return;
+    const timer = setInterval(session.refresh, FIRST_REFRESH_RETRY);
+    return () => clearInterval(timer);
+  }, [isLoaded, isOnline]);
+
+  return { isLoaded, signInUser, signOutUser };
+}

@@ -1,0 +1,33 @@
+import { createContext, type PropsWithChildren, useContext, useSyncExternalStore } from 'react';
+import type { AppUser } from './appUser';
+import { session } from './session';
+
+interface UserContextValue {
+  user?: AppUser;
+  setUser: (user?: AppUser) => void;
+  isAuthenticating: boolean;
+  setIsAuthenticating: (isAuthenticating: boolean) => void;
+}
+
+export const UserContext = createContext<UserContextValue>({
+  setUser() {},
+  isAuthenticating: false,
+  setIsAuthenticating() {},
+});
+
+/** What the session knows, for every screen. */
+export function UserContextProvider({ children }: PropsWithChildren) {
+  const { user, isAuthenticating } = useSyncExternalStore(session.subscribe, session.getState);
+  const { setUser, setIsAuthenticating } = session;
+  return (
+    <UserContext value={{ user, setUser, isAuthenticating, setIsAuthenticating }}>
+      {children}
+    </UserContext>
+  );
+}
+
+export function useUserContext(): { user?: AppUser; companyId?: number } {
+  const { user } = useContext(UserContext);
+  // A token without a company gives an id that is not a number.
+  return { user, companyId: user?.companies[0] || undefined };
+}
