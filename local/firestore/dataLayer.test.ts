@@ -34,8 +34,15 @@ const PROJECT = 'brindlewick-local';
 
 // The client sends its plain requests, such as counts and transactions, the browser's way.
 const { JSDOM } = jest.requireActual('jsdom');
-const browser = new JSDOM('', { url: 'http://localhost' }).window;
-globalThis.XMLHttpRequest = browser.XMLHttpRequest;
+globalThis.XMLHttpRequest = new JSDOM('', { url: 'http://localhost' }).window.XMLHttpRequest;
+
+// A closed stream is watched for another 45 seconds, which must not hold up the test run.
+const { setTimeout: startTimer } = globalThis;
+jest
+  .spyOn(globalThis, 'setTimeout')
+  .mockImplementation((run, delay = 0) =>
+    delay < 45_000 ? startTimer(run, delay) : startTimer(run, delay).unref(),
+  );
 
 const mockDatabase = getFirestore(initializeApp({ projectId: PROJECT }));
 jest.mock('@/services/firebase', () => ({
@@ -85,7 +92,6 @@ beforeAll(async () => {
 
 afterAll(async () => {
   await terminate(mockDatabase);
-  await new Promise(resolve => setTimeout(resolve, 200));
   await server.stop();
 });
 

@@ -1,0 +1,60 @@
+import { PROJECTS } from '../addresses';
+import type { Fields } from '../firestore/store';
+import type { Local } from '../local';
+import { imageUrl } from '../pages/images';
+import type { Upload } from '../storage/server';
+import { imageSizeOf } from './imageSize';
+
+const PROCESSING_MS = 800;
+
+const DETAILS_FIELD: Record<string, string> = { LOGO: 'logo', HERO_BANNER: 'heroBanner' };
+
+/** Publishes uploaded photos: their record gets an address, a size and a final status. */
+export function watchImages({ origin, storage, store }: Local) {
+  function publishProfileImage(companyId: string, field: string, image: Fields) {
+    const path = `companies/${companyId}`;
+    const details = store.read(PROJECTS.main, path)?.details as Fields | undefined;
+    // The member may have removed the image meanwhile.
+    if (!details?.[field]) return;
+    store.write(PROJECTS.main, path, { details: { [field]: image } }, { merge: true });
+  }
+
+  function publishPhoto(companyId: string, albumId: string, itemId: string, image: Fields) {
+    const path = `companies/${companyId}/albums/${albumId}`;
+    const album = store.read(PROJECTS.main, path);
+    if (!Array.isArray(album?.items)) return;
+    const items = album.items.map((item: Fields) =>
+      item.id === itemId ? { ...item, ...image } : item,
+    );
+    store.write(PROJECTS.main, path, { items }, { merge: true });
+  }
+
+  function publish({ bucket, path, metadata }: Upload) {
+    const { companyId, imageType = '', albumId, albumItemId } = metadata;
+    const data = storage.read(bucket, path)?.data;
+    if (!companyId || !data) return;
+    const image = {
+      url: imageUrl(origin, path),
+      status: 'LIVE',
+      metadata: imageSizeOf(data) ?? {},
+      dateModified: new Date(),
+    };
+    const field = DETAILS_FIELD[imageType];
+    if (field) publishProfileImage(companyId, field, image);
+    if (albumId && albumItemId) publishPhoto(companyId, albumId, albumItemId, image);
+  }
+
+  const timers = new Set<NodeJS.Timeout>();
+  const stop = storage.onUpload(upload => {
+    if (!upload.metadata.imageType) return;
+    const timer = setTimeout(() => {
+      timers.delete(timer);
+      publish(upload);
+    }, PROCESSING_MS);
+    timers.add(timer);
+  });
+  return () => {
+    stop();
+    for (const timer of timers) clearTimeout(timer);
+  };
+}

@@ -1,0 +1,51 @@
+import { contactDetailsOf } from '../../backEnd/leads';
+import type { Local } from '../../local';
+import { dateAgo } from './dateAgo';
+import { leadOfCustomer } from './leads';
+import { HARTLEY_ID, putter } from './putter';
+import { REVIEW_ROWS } from './reviewRows';
+
+export function plantReviews(local: Local) {
+  const put = putter(local);
+  for (const [
+    index,
+    [days, firstName, lastName, title, review, rating, reply],
+  ] of REVIEW_ROWS.entries()) {
+    const id = `review-${index + 1}`;
+    const [qualityOfWorkmanship, tidiness, reliabilityAndTimekeeping, courtesy] = rating;
+    put(`reviews/${id}`, {
+      id,
+      companyId: HARTLEY_ID,
+      categoryId: index % 2 ? 120 : 100,
+      dateCreated: dateAgo(days),
+      datePublished: dateAgo(days - 1),
+      rating: { qualityOfWorkmanship, tidiness, reliabilityAndTimekeeping, courtesy },
+      recommendTrade: qualityOfWorkmanship > 5,
+      title,
+      review,
+      reviewer: { firstName, lastName, postcode: 'BS6' },
+      type: 'WORK_CARRIED_OUT',
+      tradeReplyStatus: reply ? 'PUBLISHED' : 'NO_TRADE_REPLY',
+      ...(reply && { tradeReply: reply }),
+    });
+  }
+
+  for (const [id, name, days, sent] of [
+    ['request-1', 'Ibrahim Saleh', 16, false],
+    ['request-2', 'Lucy Harcourt', 24, true],
+  ] as const) {
+    const lead = leadOfCustomer(name);
+    const { jobId, categoryId, uniqueName } = lead;
+    const dateCreated = dateAgo(days);
+    put(`reviewRequests/${id}`, {
+      id,
+      fullName: name,
+      ...contactDetailsOf(lead),
+      sent,
+      dateCreated,
+      jobId,
+      categoryId,
+      uniqueName,
+    });
+  }
+}
