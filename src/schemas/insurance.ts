@@ -1,0 +1,32 @@
+import { z } from 'zod';
+import { coerceNullishToOptional, timestampToDate, wholeNumber } from './fieldRules';
+
+export enum PliStatus {
+  SelfCertified = 'SELF_CERTIFIED',
+  AwaitingUploadReview = 'AWAITING_UPLOAD_REVIEW',
+  UploadRejected = 'UPLOAD_REJECTED',
+}
+
+export const PliStatusType = z.enum(PliStatus);
+
+/** The member's public liability insurance. */
+export const PLISchema = z.object({
+  active: z.boolean().optional(),
+  dateModified: coerceNullishToOptional(timestampToDate),
+  dateVerifiedOn: timestampToDate.nullish(),
+  documents: z
+    .array(
+      z.object({
+        fileName: z.string(),
+        fileSizeBytes: wholeNumber(),
+        reference: z.string(),
+        uploadedAt: coerceNullishToOptional(timestampToDate),
+      }),
+    )
+    .nullish(),
+  insuredBy: coerceNullishToOptional(z.string()),
+  lastFetchedAt: timestampToDate.nullish(),
+  policyExpiryDate: coerceNullishToOptional(timestampToDate),
+  status: PliStatusType.optional(),
+});
+export type PLI = z.infer<typeof PLISchema>;

@@ -1,0 +1,25 @@
+import { z } from 'zod';
+import { timestampToDate } from './fieldRules';
+
+export const NotificationPreferenceTypeSchema = z.enum(['NOT_SET', 'COMPANY', 'PERSON', 'OTHER']);
+export type NotificationPreferenceType = z.infer<typeof NotificationPreferenceTypeSchema>;
+
+/** One contact who is told of new jobs. */
+export const NotificationPreferenceSchema = z.object({
+  active: z.boolean(),
+  email: z.string().nullish(),
+  labelName: z.string().nullish(),
+  mobileNumber: z.string().nullish(),
+  personId: z.number().nullish(),
+  preferenceType: NotificationPreferenceTypeSchema,
+});
+export type NotificationPreference = z.infer<typeof NotificationPreferenceSchema>;
+
+export const NotificationPreferencesSchema = z.object({
+  companyId: z.int().positive().optional(),
+  emails: z.array(NotificationPreferenceSchema),
+  sms: z.array(NotificationPreferenceSchema),
+  lastUpdateSource: z.enum(['CONTENT_API', 'TRADE_APP']),
+  dateModified: timestampToDate.nullish(),
+});
+export type NotificationPreferences = z.infer<typeof NotificationPreferencesSchema>;

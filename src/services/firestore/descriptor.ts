@@ -1,0 +1,67 @@
+import type { QueryDocumentSnapshot } from 'firebase/firestore';
+import type { ErrorReportOptions } from '@/services/telemetry';
+import type { Filter } from './filter';
+
+/** The stored fields of a document, as they are. */
+// biome-ignore lint/suspicious/noExplicitAny: stored fields have no type before a schema has parsed them
+export type StoredFields = Record<string, any>;
+
+/** A document of an earlier result, to go on after. */
+export type Cursor = QueryDocumentSnapshot;
+
+/** Names a collection or, with `doc`, a document; `sub` goes on below the document. */
+export interface PathDescriptor {
+  collection: string;
+  doc?: string;
+  sub?: PathDescriptor;
+}
+
+export interface PaginationOptions {
+  orderBy?: string;
+  /** Newest first ("desc") when none is given. */
+  orderDirection?: 'asc' | 'desc';
+  startAfter?: Cursor;
+  limit?: number;
+}
+
+/** What to read: the argument of every read and hook. */
+export interface QueryDescriptor<T = unknown> extends PathDescriptor {
+  /** All of them must hold. */
+  queryFilters?: Filter[];
+  compositeFilter?: Filter;
+  paginationOptions?: PaginationOptions;
+  /** `false` holds a hook idle, for instance while an id of the path isn't known yet. */
+  enabled?: boolean;
+  /** Keeps appended pages free of repeats. */
+  uniqueIdFunc?(item: T): string | number;
+  /** Goes along with every error report of the hook. */
+  sentryContext?: ErrorReportOptions;
+}
+
+function segmentsOf({ collection, doc, sub }: PathDescriptor): string[] {
+  if (!doc) return [collection];
+  // An id from a link or a push could otherwise name another document.
+  if (doc.includes('/')) throw new Error('A document id must not contain "/".');
+  return [collection, doc, ...(sub ? segmentsOf(sub) : [])];
+}
+
+const lacksDocument = ({ doc, sub }: PathDescriptor): boolean =>
+  sub !== undefined && (!doc || lacksDocument(sub));
+
+export function documentPath(descriptor: PathDescriptor, message: string): string {
+  const segments = segmentsOf(descriptor);
+  if (segments.length % 2 !== 0) throw new Error(message);
+  return segments.join('/');
+}
+
+export function collectionPath(descriptor: PathDescriptor): string {
+  // Without its document the path would end early and name the whole collection above.
+  if (lacksDocument(descriptor)) {
+    throw new Error('A sub-collection needs the id of the document that it belongs to.');
+  }
+  const segments = segmentsOf(descriptor);
+  if (segments.length % 2 === 0) {
+    throw new Error('Collection query should contain an odd number of segments!');
+  }
+  return segments.join('/');
+}

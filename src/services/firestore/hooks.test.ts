@@ -1,0 +1,288 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { Lead } from '@/schemas';
+import { captureException } from '@/services/telemetry';
+import {
+  getHookState,
+  type PathDescriptor,
+  type QueryDescriptor,
+  type StoredFields,
+  timestampNow,
+  useFirestoreCollection,
+  useFirestoreDocument,
+  useFirestoreDocumentOnce,
+} from '.';
+import * as operations from './operations';
+
+jest.mock('@/services/telemetry', () => ({ captureException: jest.fn() }));
+jest.mock('@/services/firebase', () => ({
+  FirebaseAdditionalAppName: { JOBS_BOARD: 'jobsBoard', CAMPAIGNS: 'campaigns' },
+}));
+jest.mock('./operations');
+
+const { onDocumentSnapshot, onCollectionSnapshot, getCollection, getSingleDoc } =
+  jest.mocked(operations);
+
+type Answer = (value: StoredFields[] | Error) => Promise<void>;
+/** The listeners and reads that wait for an answer, oldest first. */
+let listeners: { path: PathDescriptor; isOpen: boolean; answer: Answer }[];
+let reads: { path: QueryDescriptor; answer: Answer }[];
+
+const toResult = (documents: StoredFields[]) => ({
+  empty: documents.length === 0,
+  size: documents.length,
+  data: () => documents,
+  last: documents.at(-1) && ({ id: documents.at(-1)!._documentId } as never),
+});
+
+function listen(toSnapshot: (documents: StoredFields[]) => any) {
+  return ({ onNext, onError, ...path }: any) => {
+    const listener = {
+      path,
+      isOpen: true,
+      answer: (value: StoredFields[] | Error) =>
+        act(async () => (value instanceof Error ? onError(value) : onNext(toSnapshot(value)))),
+    };
+    listeners.push(listener);
+    return () => {
+      listener.isOpen = false;
+    };
+  };
+}
+
+function read(toAnswer: (documents: StoredFields[]) => any) {
+  return (path: QueryDescriptor) =>
+    new Promise<any>((resolve, reject) => {
+      const answer: Answer = value =>
+        act(async () => (value instanceof Error ? reject(value) : resolve(toAnswer(value))));
+      reads.push({ path, answer });
+    });
+}
+
+beforeEach(() => {
+  listeners = [];
+  reads = [];
+  jest.mocked(captureException).mockClear();
+  onDocumentSnapshot.mockImplementation(
+    listen(([fields]) => ({ exists: fields !== undefined, data: () => fields })),
+  );
+  onCollectionSnapshot.mockImplementation(listen(toResult));
+  getCollection.mockImplementation(read(toResult));
+  getSingleDoc.mockImplementation(read(([fields]) => fields));
+});
+
+const dateCreated = timestampNow();
+const lead = (jobId: string, changes: StoredFields = {}): StoredFields => ({
+  _documentId: jobId,
+  jobId,
+  description: '',
+  postcode: '',
+  consumerName: '',
+  dateCreated,
+  ...changes,
+});
+const damaged = (jobId: string) => lead(jobId, { viewed: null });
+
+const leadAt = (doc?: string, enabled?: boolean): QueryDescriptor<Lead> => ({
+  collection: 'companies',
+  doc: '7',
+  sub: { collection: 'leads', doc },
+  enabled,
+});
+
+describe('useFirestoreDocument', () => {
+  const open = (descriptor: QueryDescriptor<Lead>) =>
+    renderHook((current: QueryDescriptor<Lead>) => useFirestoreDocument(current), {
+      initialProps: descriptor,
+    });
+
+  test('follows a document and keeps its last record when it is deleted', async () => {
+    const { result } = await open(leadAt('a'));
+    expect(result.current).toEqual([undefined, true, undefined]);
+    await listeners[0]!.answer([lead('a', { title: 'Tap' })]);
+    expect(result.current).toEqual([expect.objectContaining({ title: 'Tap' }), false, undefined]);
+    await listeners[0]!.answer([]);
+    expect(result.current[0]?.title).toBe('Tap');
+  });
+
+  test('gives an error for a damaged document until a good one comes', async () => {
+    const { result } = await open({ ...leadAt('a'), sentryContext: { tags: { module: 'jobs' } } });
+    await listeners[0]!.answer([damaged('a')]);
+    expect(result.current).toEqual([undefined, false, expect.any(Error)]);
+    expect(captureException).toHaveBeenCalledWith(expect.any(Error), {
+      tags: { module: 'jobs' },
+      extra: expect.objectContaining({ collection: 'companies', doc: '7', documentId: 'a' }),
+    });
+    await listeners[0]!.answer([lead('a')]);
+    expect(result.current).toEqual([expect.anything(), false, undefined]);
+  });
+
+  test('shows nothing of the old document under a new id', async () => {
+    const { result, rerender } = await open(leadAt('a'));
+    await listeners[0]!.answer([lead('a')]);
+    await rerender(leadAt('b'));
+    expect(result.current).toEqual([undefined, true, undefined]);
+    expect(listeners.map(({ isOpen }) => isOpen)).toEqual([false, true]);
+    await listeners[1]!.answer([]);
+    expect(result.current).toEqual([undefined, false, undefined]);
+  });
+
+  test('does not start again for an equal descriptor', async () => {
+    const { rerender } = await open(leadAt('a'));
+    await rerender(leadAt('a'));
+    expect(listeners).toHaveLength(1);
+  });
+
+  test('is idle while disabled, and then keeps what it had', async () => {
+    const { result, rerender } = await open(leadAt(undefined, false));
+    expect([listeners.length, result.current]).toEqual([0, [undefined, true, undefined]]);
+    await rerender(leadAt('a'));
+    await listeners[0]!.answer([lead('a')]);
+    await rerender(leadAt('a', false));
+    expect(listeners[0]!.isOpen).toBe(false);
+    expect(result.current).toEqual([expect.objectContaining({ jobId: 'a' }), false, undefined]);
+  });
+
+  test.each([
+    ['a missing id', leadAt()],
+    ['an id that leads elsewhere', leadAt('a/notes/b')],
+  ])('reports %s as an error', async (_, descriptor) => {
+    const { result } = await open(descriptor);
+    expect(result.current).toEqual([undefined, false, expect.any(Error)]);
+    expect([listeners.length, jest.mocked(captureException).mock.calls.length]).toEqual([0, 1]);
+  });
+
+  test('shares one listener among all readers, until the last has gone', async () => {
+    const first = await open(leadAt('a'));
+    await listeners[0]!.answer([lead('a')]);
+    const second = await open(leadAt('a'));
+    expect(second.result.current[0]).toBe(first.result.current[0]);
+    await first.unmount();
+    expect(listeners.map(({ isOpen }) => isOpen)).toEqual([true]);
+    await second.unmount();
+    expect(listeners.map(({ isOpen }) => isOpen)).toEqual([false]);
+  });
+
+  test('starts a new listener after one has failed', async () => {
+    const { result } = await open(leadAt('a'));
+    await listeners[0]!.answer(new Error('permission-denied'));
+    expect(result.current).toEqual([undefined, false, new Error('permission-denied')]);
+    expect(getHookState(result.current[1], result.current[2])).toBe('data error');
+    await open(leadAt('a'));
+    expect(listeners).toHaveLength(2);
+  });
+});
+
+describe('useFirestoreCollection', () => {
+  const leads: QueryDescriptor<Lead> = {
+    ...leadAt(),
+    paginationOptions: { orderBy: 'dateDisplayOrder', limit: 2 },
+    uniqueIdFunc: ({ jobId }) => jobId,
+  };
+  const open = (descriptor = leads) =>
+    renderHook((current: QueryDescriptor<Lead>) => useFirestoreCollection(current), {
+      initialProps: descriptor,
+    });
+  type Hook = Awaited<ReturnType<typeof open>>['result'];
+  const ids = ({ current }: Hook) => current[0]?.map(({ jobId }) => jobId).join(' ');
+  const hasMore = ({ current }: Hook) => current[4];
+  const loadMore = ({ current }: Hook, onFailure = () => {}) =>
+    act(async () => void current[3]().catch(onFailure));
+
+  test('leaves damaged documents out, and fails when all are damaged', async () => {
+    const { result } = await open();
+    const broken = damaged('b');
+    await listeners[0]!.answer([lead('a'), broken]);
+    expect([ids(result), result.current[2]]).toEqual(['a', undefined]);
+    await listeners[0]!.answer([broken]);
+    expect(result.current.slice(0, 3)).toEqual([undefined, false, expect.any(Error)]);
+    expect(captureException).toHaveBeenCalledTimes(1);
+    await listeners[0]!.answer([lead('c')]);
+    expect([ids(result), result.current[2]]).toEqual(['c', undefined]);
+  });
+
+  test('adds pages until an empty one, each document once', async () => {
+    const { result } = await open();
+    await loadMore(result);
+    expect(reads).toHaveLength(0);
+    await listeners[0]!.answer([lead('a'), lead('b')]);
+    await loadMore(result);
+    await loadMore(result);
+    expect(reads).toHaveLength(1);
+    expect(reads[0]!.path.paginationOptions).toMatchObject({ startAfter: { id: 'b' }, limit: 2 });
+    await reads[0]!.answer([lead('b'), lead('c')]);
+    expect([ids(result), hasMore(result)]).toEqual(['a b c', true]);
+    await loadMore(result);
+    await reads[1]!.answer([]);
+    expect([ids(result), hasMore(result)]).toEqual(['a b c', false]);
+  });
+
+  test('keeps the rows after a live change until the later pages are read again', async () => {
+    const { result } = await open();
+    await listeners[0]!.answer([lead('a'), lead('b')]);
+    await loadMore(result);
+    await reads[0]!.answer([lead('c')]);
+    await loadMore(result);
+    await reads[1]!.answer([]);
+    await listeners[0]!.answer([lead('new'), lead('a')]);
+    expect(ids(result)).toBe('a b c');
+    await reads[2]!.answer([lead('b'), lead('c')]);
+    expect([ids(result), hasMore(result)]).toEqual(['new a b c', true]);
+  });
+
+  test('reads a page again when a live change overtakes it', async () => {
+    const { result } = await open();
+    await listeners[0]!.answer([lead('a'), lead('b')]);
+    await loadMore(result);
+    await listeners[0]!.answer([lead('new'), lead('a')]);
+    await reads[0]!.answer([lead('c')]);
+    expect(ids(result)).toBe('new a');
+    expect(reads[1]!.path.paginationOptions?.startAfter?.id).toBe('a');
+    await reads[1]!.answer([lead('b')]);
+    expect(ids(result)).toBe('new a b');
+  });
+
+  test('drops a page of the old list', async () => {
+    const { result, rerender } = await open();
+    await listeners[0]!.answer([lead('a')]);
+    await loadMore(result);
+    await rerender({ ...leads, doc: '8' });
+    expect(result.current.slice(0, 3)).toEqual([undefined, true, undefined]);
+    await listeners[1]!.answer([]);
+    await reads[0]!.answer([lead('b')]);
+    expect([ids(result), hasMore(result)]).toEqual(['', false]);
+    await listeners[1]!.answer([lead('x')]);
+    expect([ids(result), hasMore(result)]).toEqual(['x', true]);
+  });
+
+  test('tells the caller of a failed page, reports it and can try again', async () => {
+    const { result } = await open();
+    await listeners[0]!.answer([lead('a')]);
+    const onFailure = jest.fn();
+    await loadMore(result, onFailure);
+    await reads[0]!.answer(new Error('unavailable'));
+    expect(onFailure).toHaveBeenCalledWith(new Error('unavailable'));
+    expect([ids(result), result.current[2]]).toEqual(['a', undefined]);
+    expect(captureException).toHaveBeenCalledTimes(1);
+    await loadMore(result);
+    await reads[1]!.answer([lead('b')]);
+    expect(ids(result)).toBe('a b');
+  });
+});
+
+describe('useFirestoreDocumentOnce', () => {
+  test('reads once, again on demand, and drops late answers', async () => {
+    const { result, rerender } = await renderHook(
+      (current: QueryDescriptor<Lead>) => useFirestoreDocumentOnce(current),
+      { initialProps: leadAt('a') },
+    );
+    await rerender(leadAt('b'));
+    await reads[1]!.answer([lead('b')]);
+    await reads[0]!.answer([lead('a')]);
+    expect(result.current[0]?.jobId).toBe('b');
+
+    await act(async () => void result.current[3]());
+    expect(result.current.slice(0, 3)).toEqual([undefined, true, undefined]);
+    await reads[2]!.answer(new Error('unavailable'));
+    expect(result.current.slice(0, 3)).toEqual([undefined, false, new Error('unavailable')]);
+  });
+});

@@ -1,0 +1,52 @@
+export { getHookState } from '@/config';
+export { FirebaseAdditionalAppName } from '@/services/firebase';
+export {
+  CampaignsFirestoreCollection,
+  FirestoreCollection,
+  JobsBoardFirestoreCollection,
+} from './collections';
+export type {
+  Cursor,
+  PaginationOptions,
+  PathDescriptor,
+  QueryDescriptor,
+  StoredFields,
+} from './descriptor';
+export {
+  arrayRemove,
+  arrayUnion,
+  deleteField,
+  deleteFieldAsType,
+  generateId,
+  increment,
+  serverTimestamp,
+} from './fieldValues';
+export { Filter } from './filter';
+export { getCollectionWithSchema } from './getCollectionWithSchema';
+export {
+  type CollectionResult,
+  countDocs,
+  type DocumentSnapshot,
+  type DocumentTransaction,
+  deleteDoc,
+  getCollection,
+  getSingleDoc,
+  onCollectionSnapshot,
+  onDocumentSnapshot,
+  runTransaction,
+  setDoc,
+  updateDoc,
+} from './operations';
+export { createFirestoreErrorContext } from './readFailures';
+export {
+  findArraySchemaForCollection,
+  findSchemaForCollection,
+  findSchemaInMap,
+  getCollectionSchemasForApp,
+} from './schemaLookup';
+export { stripUndefined } from './stripUndefined';
+export { TimestampInstance, timestampFromDate, timestampNow, toDate } from './timestamps';
+export { updateListEntry } from './updateListEntry';
+export { useFirestoreCollection } from './useFirestoreCollection';
+export { useFirestoreDocument } from './useFirestoreDocument';
+export { useFirestoreDocumentOnce } from './useFirestoreDocumentOnce';

@@ -1,0 +1,43 @@
+import type { QueryDescriptor } from './descriptor';
+import { createObservableState } from './observableState';
+import { parseDocument } from './parseFields';
+import { reportReadFailure } from './readFailures';
+import { followDocument } from './sharedDocuments';
+
+export interface DocumentState<T> {
+  data?: T;
+  loading: boolean;
+  error?: Error;
+}
+
+/** What a screen knows of one stored document, kept up to date from `start` on. */
+export function createLiveDocument<T>(descriptor: QueryDescriptor<T>, appName?: string) {
+  const { getState, subscribe, update } = createObservableState<DocumentState<T>>({
+    loading: true,
+  });
+
+  function fail(cause: unknown) {
+    reportReadFailure(cause, descriptor, appName);
+    update({ error: cause as Error, loading: false });
+  }
+
+  function start() {
+    if (!getState().loading) update({ loading: true });
+    try {
+      return followDocument(descriptor, appName, {
+        onNext(snapshot) {
+          const fields = snapshot.data();
+          // A document that is deleted while open keeps its last record.
+          if (!fields) return update({ loading: false });
+          const { data, error } = parseDocument(fields, descriptor, appName);
+          update({ data, error, loading: false });
+        },
+        onError: fail,
+      });
+    } catch (error) {
+      fail(error);
+    }
+  }
+
+  return { getState, subscribe, start };
+}

@@ -1,0 +1,214 @@
+import {
+  and,
+  collection,
+  doc,
+  type Firestore,
+  getCountFromServer,
+  getDoc,
+  getDocsFromServer,
+  limit,
+  onSnapshot,
+  orderBy,
+  type Query,
+  type QueryDocumentSnapshot,
+  type QueryNonFilterConstraint,
+  query,
+  runTransaction as runSdkTransaction,
+  type DocumentSnapshot as SdkDocumentSnapshot,
+  type SetOptions,
+  deleteDoc as sdkDeleteDoc,
+  setDoc as sdkSetDoc,
+  updateDoc as sdkUpdateDoc,
+  snapshotEqual,
+  startAfter,
+} from 'firebase/firestore';
+import { getFirestoreForApp } from '@/services/firebase';
+import {
+  type Cursor,
+  collectionPath,
+  documentPath,
+  type PaginationOptions,
+  type PathDescriptor,
+  type QueryDescriptor,
+  type StoredFields,
+} from './descriptor';
+import { toConstraint } from './filter';
+
+export interface CollectionResult<T = StoredFields> {
+  empty: boolean;
+  size: number;
+  data(): T[];
+  /** The cursor for the next page. */
+  last?: Cursor;
+}
+
+export interface DocumentSnapshot {
+  exists: boolean;
+  data(): StoredFields | undefined;
+}
+
+export interface Listener<Snapshot> {
+  onNext(snapshot: Snapshot): void;
+  onError(error: Error): void;
+}
+
+export interface WriteDescriptor extends PathDescriptor {
+  /** Plain fields; the field values of this module are allowed. */
+  document: StoredFields;
+}
+
+/** One document inside a transaction; Firestore runs the work again when the document changes meanwhile. */
+export interface DocumentTransaction {
+  get(): Promise<StoredFields | undefined>;
+  set(data: StoredFields, options: SetOptions): void;
+  update(data: StoredFields): void;
+  delete(): void;
+}
+
+export interface TransactionDescriptor<R> extends PathDescriptor {
+  transaction(document: DocumentTransaction): Promise<R> | R;
+}
+
+// The server's time of a fresh write isn't known yet: the device's own stands in until it is.
+const readOptions = { serverTimestamps: 'estimate' } as const;
+
+const toFields = (snapshot: QueryDocumentSnapshot): StoredFields => ({
+  ...snapshot.data(readOptions),
+  _documentId: snapshot.id,
+});
+
+function toCollectionResult(
+  docs: QueryDocumentSnapshot[],
+  fieldsOf: (snapshot: QueryDocumentSnapshot) => StoredFields = toFields,
+): CollectionResult {
+  const data = docs.map(fieldsOf);
+  return { empty: docs.length === 0, size: docs.length, data: () => data, last: docs.at(-1) };
+}
+
+function filteredQuery(firestore: Firestore, descriptor: QueryDescriptor): Query {
+  const { queryFilters = [], compositeFilter } = descriptor;
+  const filters = compositeFilter ? [...queryFilters, compositeFilter] : queryFilters;
+  const reference = collection(firestore, collectionPath(descriptor));
+  return filters.length > 0 ? query(reference, and(...filters.map(toConstraint))) : reference;
+}
+
+function paginationConstraints(options: PaginationOptions): QueryNonFilterConstraint[] {
+  const constraints: QueryNonFilterConstraint[] = [];
+  if (options.orderBy) constraints.push(orderBy(options.orderBy, options.orderDirection ?? 'desc'));
+  if (options.startAfter) constraints.push(startAfter(options.startAfter));
+  if (options.limit) constraints.push(limit(options.limit));
+  return constraints;
+}
+
+const buildQuery = (descriptor: QueryDescriptor, appName?: string) =>
+  query(
+    filteredQuery(getFirestoreForApp(appName), descriptor),
+    ...paginationConstraints(descriptor.paginationOptions ?? {}),
+  );
+
+export async function getSingleDoc(
+  descriptor: PathDescriptor,
+  appName?: string,
+): Promise<StoredFields | undefined> {
+  const path = documentPath(descriptor, 'You need to provide a document to retrieve it.');
+  const snapshot = await getDoc(doc(getFirestoreForApp(appName), path));
+  return snapshot.exists() ? toFields(snapshot) : undefined;
+}
+
+export async function getCollection(
+  descriptor: QueryDescriptor,
+  appName?: string,
+): Promise<CollectionResult> {
+  const snapshot = await getDocsFromServer(buildQuery(descriptor, appName));
+  return toCollectionResult(snapshot.docs);
+}
+
+/** Counted by the server; a limit doesn't cap it. */
+export async function countDocs(descriptor: QueryDescriptor, appName?: string): Promise<number> {
+  const snapshot = await getCountFromServer(filteredQuery(getFirestoreForApp(appName), descriptor));
+  return snapshot.data().count;
+}
+
+export function onDocumentSnapshot(
+  { onNext, onError, ...descriptor }: PathDescriptor & Listener<DocumentSnapshot>,
+  appName?: string,
+): () => void {
+  const path = documentPath(
+    descriptor,
+    'Document query should contain an even number of segments!',
+  );
+  let previous: SdkDocumentSnapshot | undefined;
+  return onSnapshot(
+    doc(getFirestoreForApp(appName), path),
+    { includeMetadataChanges: true },
+    snapshot => {
+      // Only the server knows that there is no document: without a network the client just lacks it.
+      if (!snapshot.exists() && snapshot.metadata.fromCache) return;
+      if (previous && snapshotEqual(previous, snapshot)) return;
+      previous = snapshot;
+      const fields = snapshot.exists() ? toFields(snapshot) : undefined;
+      onNext({ exists: snapshot.exists(), data: () => fields });
+    },
+    onError,
+  );
+}
+
+export function onCollectionSnapshot(
+  { onNext, onError, ...descriptor }: QueryDescriptor & Listener<CollectionResult>,
+  appName?: string,
+): () => void {
+  // An unchanged document keeps its fields object, so that it isn't parsed and drawn again.
+  const fieldsById = new Map<string, StoredFields>();
+  let isKnown = false;
+  return onSnapshot(
+    buildQuery(descriptor, appName),
+    { includeMetadataChanges: true },
+    snapshot => {
+      // Before the server has answered, the client gives the few documents that it happens to hold.
+      if (!isKnown && snapshot.metadata.fromCache) return;
+      const changes = snapshot.docChanges();
+      if (isKnown && changes.length === 0) return;
+      isKnown = true;
+      for (const { type, doc: changed } of changes) {
+        if (type === 'removed') fieldsById.delete(changed.id);
+        else fieldsById.set(changed.id, toFields(changed));
+      }
+      onNext(toCollectionResult(snapshot.docs, ({ id }) => fieldsById.get(id)!));
+    },
+    onError,
+  );
+}
+
+/** Merges: fields that aren't named stay, also inside maps. Creates the document when there is none. */
+export function setDoc({ document, ...descriptor }: WriteDescriptor, appName?: string) {
+  const path = documentPath(descriptor, 'You need to provide a document reference to set it.');
+  return sdkSetDoc(doc(getFirestoreForApp(appName), path), document, { merge: true });
+}
+
+/** Replaces each named field whole, maps included. Fails when there is no document. */
+export function updateDoc({ document, ...descriptor }: WriteDescriptor, appName?: string) {
+  const path = documentPath(descriptor, 'You need to provide a document to update it.');
+  return sdkUpdateDoc(doc(getFirestoreForApp(appName), path), document);
+}
+
+export function deleteDoc(descriptor: PathDescriptor, appName?: string) {
+  const path = documentPath(descriptor, 'You need to provide a document to delete it.');
+  return sdkDeleteDoc(doc(getFirestoreForApp(appName), path));
+}
+
+export async function runTransaction<R>(
+  { transaction, ...descriptor }: TransactionDescriptor<R>,
+  appName?: string,
+): Promise<R> {
+  const path = documentPath(descriptor, 'You need to provide a document to set it.');
+  const firestore = getFirestoreForApp(appName);
+  const reference = doc(firestore, path);
+  return runSdkTransaction(firestore, async running =>
+    transaction({
+      get: async () => (await running.get(reference)).data(),
+      set: (data, options) => void running.set(reference, data, options),
+      update: data => void running.update(reference, data),
+      delete: () => void running.delete(reference),
+    }),
+  );
+}

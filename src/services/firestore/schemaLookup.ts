@@ -1,0 +1,32 @@
+import { z } from 'zod';
+import {
+  type CollectionSchemas,
+  campaignsCollectionSchemas,
+  collectionSchemas,
+  jobsBoardCollectionSchemas,
+} from '@/schemas/registry';
+import { FirebaseAdditionalAppName } from '@/services/firebase';
+import type { PathDescriptor } from './descriptor';
+
+export function findSchemaInMap(
+  { collection, sub }: PathDescriptor,
+  schemas: CollectionSchemas,
+): z.ZodType | undefined {
+  const entry = schemas[collection];
+  if (!entry || !('sub' in entry)) return entry;
+  return sub ? findSchemaInMap(sub, entry.sub) : entry.schema;
+}
+
+export function getCollectionSchemasForApp(appName?: string): CollectionSchemas {
+  if (appName === FirebaseAdditionalAppName.CAMPAIGNS) return campaignsCollectionSchemas;
+  if (appName === FirebaseAdditionalAppName.JOBS_BOARD) return jobsBoardCollectionSchemas;
+  return collectionSchemas;
+}
+
+export const findSchemaForCollection = (descriptor: PathDescriptor, appName?: string) =>
+  findSchemaInMap(descriptor, getCollectionSchemasForApp(appName));
+
+export function findArraySchemaForCollection(descriptor: PathDescriptor, appName?: string) {
+  const schema = findSchemaForCollection(descriptor, appName);
+  return schema && z.array(schema);
+}

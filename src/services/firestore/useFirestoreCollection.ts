@@ -1,0 +1,31 @@
+import { useEffect, useMemo, useSyncExternalStore } from 'react';
+import type { QueryDescriptor } from './descriptor';
+import { createLiveCollection } from './liveCollection';
+import { useStableDescriptor } from './useStableDescriptor';
+
+export type CollectionValues<T> = [
+  data: T[] | undefined,
+  loading: boolean,
+  error: Error | undefined,
+  loadMore: () => Promise<void>,
+  hasMore: boolean,
+];
+
+/**
+ * A list of stored documents, live; with a `limit` its first page is, and `loadMore` adds the next.
+ *
+ *     const [leads, loading, error, loadMore, hasMore] = useFirestoreCollection<Lead>(leadsDescriptor);
+ */
+export function useFirestoreCollection<T>(
+  descriptor: QueryDescriptor<T>,
+  appName?: string,
+): CollectionValues<T> {
+  const stable = useStableDescriptor(descriptor, appName);
+  const list = useMemo(() => createLiveCollection<T>(stable, appName), [stable, appName]);
+  const { data, loading, error, hasMore } = useSyncExternalStore(list.subscribe, list.getState);
+
+  const isEnabled = descriptor.enabled !== false;
+  useEffect(() => (isEnabled ? list.start() : undefined), [list, isEnabled]);
+
+  return [data, loading, error, list.loadMore, hasMore];
+}
