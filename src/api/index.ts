@@ -1,5 +1,6 @@
 export { ApiError, type ApiResponse, isApiError } from '@/services/http';
 export { type BwkNowApi, bwkNowApi, NotificationSoundPreference } from './bwkNowApi';
+export { type ChatApi, chatApi } from './chatApi';
 export * from './communicationApi';
 export {
   type ApiClient,
@@ -11,4 +12,5 @@ export { createFinalURL, defaultSerializer } from './createFinalURL';
 export { defaultRetryOptions, httpRetry, type RetryOptions } from './httpRetry';
 export * from './memberDataApi';
 export * from './privateApi';
+export * from './secureContactApi';
 export * from './tradesApi';

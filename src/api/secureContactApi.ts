@@ -1,0 +1,40 @@
+import { z } from 'zod';
+import { config } from '@/config';
+import { getFirebaseAuthToken } from '@/services/firebase';
+import { createApiClient } from './createApiClient';
+import { parseData } from './parseData';
+
+export enum SecureContactTypeEnum {
+  CALL = 0,
+  SMS = 1,
+}
+
+export const LogItemSchema = z.object({
+  secureContactId: z.string().nullish(),
+  secureContactType: z.enum(SecureContactTypeEnum).nullish(),
+  fromPhoneNumber: z.string().nullish(),
+  /** ISO 8601. */
+  contactTime: z.string().nullish(),
+  wasSuccessfulCall: z.boolean().nullish(),
+  durationSeconds: z.number().nullish(),
+});
+export type LogItem = z.infer<typeof LogItemSchema>;
+
+export const SecureContactLogsResponseSchema = z.array(LogItemSchema);
+
+/** The calls and text messages that reached the member through a masked number. */
+export class SecureContactApi {
+  client = createApiClient({
+    baseUrl: config.memberDataApiBaseUrl,
+    getBearerToken: () => getFirebaseAuthToken(),
+  });
+
+  async getSecureContacts(companyId: string) {
+    const response = await this.client.get('/api/v1/leads/secure-contacts-logs/{companyId}', {
+      params: { path: { companyId }, query: { Page: 1, Limit: 10 } },
+    });
+    return parseData(response, SecureContactLogsResponseSchema);
+  }
+}
+
+export const secureContactApi = new SecureContactApi();

@@ -1,0 +1,2 @@
+export { PrivacyPreferences } from './PrivacyPreferences';
+export { privacyPreferencesRoutes } from './routes';

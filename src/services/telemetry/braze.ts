@@ -1,0 +1,23 @@
+import { STORAGE_KEY_BRAZE_EXTERNAL_ID } from '@/config';
+import { deviceStore } from '@/services/deviceStore';
+import { sinks } from './sinks';
+
+/** The member's id at the engagement service, asked for once and then kept until the sign-out. */
+export async function getBrazeExternalId(): Promise<string | null> {
+  const stored = await deviceStore.read(STORAGE_KEY_BRAZE_EXTERNAL_ID);
+  if (stored) return stored;
+
+  // The clients report through telemetry, so they are loaded only now.
+  const { communicationApi } = await import('@/api');
+  const { status, data } = await communicationApi.getBrazeExternalId();
+  if (status !== 200 || !data.external_id) return null;
+
+  await deviceStore.write(STORAGE_KEY_BRAZE_EXTERNAL_ID, data.external_id);
+  return data.external_id;
+}
+
+/** Makes the signed-in member the Braze user, if the engagement service knows them. */
+export async function initBraze() {
+  const externalId = await getBrazeExternalId();
+  if (externalId) await sinks.braze.changeUser(externalId);
+}
