@@ -1,0 +1,44 @@
+import { StyleSheet } from 'react-native';
+import { brand } from './tokens/brand';
+import { system } from './tokens/system';
+import { tessal } from './tokens/tessal';
+import { tessalV3 } from './tokens/tessalV3';
+import { typography } from './tokens/typography';
+import { typographyV2 } from './tokens/typographyV2';
+
+const SPACING_UNIT = 8;
+
+export const palette = { brand, system, tessal, tessalV3 } as const;
+
+type Length = number | string;
+
+export const breakpoints = {
+  min: (width: Length) => `@media (min-width: ${width})`,
+  max: (width: Length) => `@media (max-width: ${width})`,
+  between: (low: Length, high: Length) => `@media (min-width: ${low}) and (max-width: ${high})`,
+} as const;
+
+/** Multiples of the spacing unit: one value gives a number, several give a list. */
+export function spacing(value: number): number;
+export function spacing(...values: number[]): number[];
+export function spacing(...values: number[]): number | number[] {
+  if (values.length > 4) {
+    throw new Error('Too many values provided to spacing utility.');
+  }
+  const lengths = values.map(value => value * SPACING_UNIT);
+  return lengths.length === 1 ? lengths[0]! : lengths;
+}
+
+export const themeObject = { palette, breakpoints, spacing, typography, typographyV2 } as const;
+
+export type Theme = typeof themeObject;
+
+export const injectThemeVars = <T>(fromTheme: (theme: Theme) => T): T => fromTheme(themeObject);
+
+/** Makes a style sheet from the theme. Call it once, when the file loads. */
+export const createTessalStyles = <T extends StyleSheet.NamedStyles<T>>(
+  stylesOf: (theme: Theme) => T & StyleSheet.NamedStyles<T>,
+): T => StyleSheet.create(stylesOf(themeObject));
+
+/** The horizontal margin that trims the space built into an icon of this size. */
+export const adjustTessalIconMargins = (size: number) => -size / 8;

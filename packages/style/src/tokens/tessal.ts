@@ -1,0 +1,20 @@
+/** The named colours that most of the kit and the app use. */
+export const tessal = {
+  tokenColorPrimaryRed: '#D10A38',
+  tokenColorPrimaryBlue: '#0058A2',
+  tokenColorPrimaryWhite: '#FFFFFF',
+  tokenColorBlack: '#171717',
+  tokenColorDarkGrey: '#333333',
+  tokenColorMediumGrey: '#787878',
+  tokenColorNavyBlue: '#00112C',
+  tokenColorBlueGrey: '#62687A',
+  tokenColorLightGrey: '#D7D7D7',
+  tokenColorLighterGrey: '#EDEDED',
+  tokenColorLightBlue: '#F8F9FF',
+  tokenColorBlueEight: '#EBF3FF',
+  tokenColorLightPeach: '#FFF5F0',
+  tokenColorSystemGreen: '#36C075',
+  tokenColorSystemOrange: '#FF7E47',
+  tokenColorSystemYellow: '#F8D241',
+  tokenColorSystemLinkBlue: '#0066FF',
+} as const;
