@@ -13,11 +13,16 @@ function isFree(port: number, host: string) {
   });
 }
 
-/** Ends the command in one line when somebody else holds a port that it needs. */
+/** Ends the command with one line that says what to do. */
+export function stop(reason: unknown): never {
+  console.error(reason instanceof Error ? reason.message : reason);
+  process.exit(1);
+}
+
+/** Ends the command when somebody else holds a port that it needs. */
 export async function needPorts(ports: number[], host = '127.0.0.1') {
   for (const port of ports) {
     if (await isFree(port, host)) continue;
-    console.error(`Port ${port} is in use: stop the program that holds it and try again.`);
-    process.exit(1);
+    stop(`Port ${port} is in use: stop the program that holds it and try again.`);
   }
 }

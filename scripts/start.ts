@@ -1,11 +1,11 @@
 import { spawn } from 'node:child_process';
 import { startLocalServices } from '../local/main';
-import { APP_PORT, needPorts } from './ports';
+import { APP_PORT, needPorts, stop } from './ports';
 
 const edition = process.argv.includes('--web') ? 'web' : 'android';
 
 await needPorts([APP_PORT]);
-const services = await startLocalServices();
+const services = await startLocalServices().catch(stop);
 
 console.log(`
   ${edition === 'web' ? 'Web edition' : 'Android edition'}:  http://localhost:${APP_PORT}

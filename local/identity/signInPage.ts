@@ -40,7 +40,7 @@ export function signInPage(accounts: Account[], email = '', error = '') {
   <label>Password
     <input name="password" type="password" autocomplete="current-password" required>
   </label>
-  <button>Sign in</button>
+  <button type="submit">Sign in</button>
 </form>
 </html>`;
 }

@@ -1,0 +1,66 @@
+import { createTessalStyles, palette } from '@bwk/style';
+import { Pressable } from 'react-native';
+import { Icon } from '../Icon/Icon';
+import { Typography } from '../Typography/Typography';
+
+type AccordionHeaderProps = {
+  primaryItem: string;
+  detail?: string;
+  isOpen: boolean;
+  isDisabled?: boolean;
+  chevronSize: number;
+  numberOfLines?: number;
+  onPress: () => void;
+  testID: string;
+};
+
+export function AccordionHeader({
+  primaryItem,
+  detail,
+  isOpen,
+  isDisabled,
+  chevronSize,
+  numberOfLines,
+  onPress,
+  testID,
+}: AccordionHeaderProps) {
+  return (
+    <Pressable
+      onPress={onPress}
+      disabled={isDisabled}
+      style={styles.header}
+      aria-expanded={isOpen}
+      testID={testID}
+    >
+      <Typography
+        use="bodyMedium"
+        isDisabled={isDisabled}
+        numberOfLines={numberOfLines}
+        style={styles.primaryItem}
+      >
+        {primaryItem}
+      </Typography>
+      {detail ? (
+        <Typography use="caption" isDisabled={isDisabled}>
+          {detail}
+        </Typography>
+      ) : null}
+      <Icon
+        name={isOpen ? 'chevron-up' : 'chevron-down'}
+        size={chevronSize}
+        color={palette.tessal.tokenColorBlueGrey}
+        isDisabled={isDisabled}
+      />
+    </Pressable>
+  );
+}
+
+const styles = createTessalStyles(({ spacing }) => ({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing(1),
+    padding: spacing(2),
+  },
+  primaryItem: { flex: 1 },
+}));

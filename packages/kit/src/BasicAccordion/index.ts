@@ -1,0 +1,2 @@
+export { AccordionHeader } from './AccordionHeader';
+export { BasicAccordion } from './BasicAccordion';

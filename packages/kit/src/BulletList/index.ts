@@ -1,0 +1,1 @@
+export { BulletList, type BulletSegment } from './BulletList';

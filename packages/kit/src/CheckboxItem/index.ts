@@ -1,0 +1,1 @@
+export { CheckboxItem } from './CheckboxItem';

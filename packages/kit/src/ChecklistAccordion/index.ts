@@ -1,0 +1,1 @@
+export { ChecklistAccordion } from './ChecklistAccordion';

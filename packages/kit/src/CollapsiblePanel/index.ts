@@ -1,0 +1,1 @@
+export { CollapsiblePanel } from './CollapsiblePanel';

@@ -1,0 +1,1 @@
+export { DepressableSurface } from './DepressableSurface';

@@ -1,0 +1,1 @@
+export { DocStatusType, DocumentStatus } from './DocumentStatus';

@@ -1,0 +1,1 @@
+export { Fab } from './Fab';

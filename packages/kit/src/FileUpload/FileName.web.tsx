@@ -1,0 +1,23 @@
+import { StyleSheet, View } from 'react-native';
+import { Typography } from '../Typography/Typography';
+import type { FileNameProps } from './FileName';
+
+const END_LENGTH = 10;
+
+/** Browsers only cut a text at its end: the start gives way, the end stands in a text of its own. */
+export const FileName = ({ name, style }: FileNameProps) => (
+  <View style={styles.line}>
+    <Typography style={[style, styles.start]} numberOfLines={1}>
+      {name.slice(0, -END_LENGTH)}
+    </Typography>
+    <Typography style={[style, styles.end]} numberOfLines={1}>
+      {name.slice(-END_LENGTH)}
+    </Typography>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row' },
+  start: { flexShrink: 1 },
+  end: { flexShrink: 0 },
+});

@@ -1,0 +1,2 @@
+export { GlobalBanner, type GlobalBannerProps } from './GlobalBanner';
+export { GlobalBannerDisplay } from './GlobalBannerDisplay';

@@ -1,0 +1,5 @@
+export {
+  HighlightedLabel,
+  HighlightedLabelContext,
+  HighlightedLabelIcon,
+} from './HighlightedLabel';

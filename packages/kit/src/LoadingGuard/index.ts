@@ -1,0 +1,1 @@
+export { LoadingGuard } from './LoadingGuard';

@@ -1,0 +1,1 @@
+export { MenuAccordion, type MenuAccordionEntry } from './MenuAccordion';

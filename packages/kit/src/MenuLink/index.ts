@@ -1,0 +1,1 @@
+export { getIconColor, MenuLink, type MenuLinkProps } from './MenuLink';

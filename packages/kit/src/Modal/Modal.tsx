@@ -1,0 +1,143 @@
+import { alpha, createTessalStyles, createTestIds } from '@bwk/style';
+import type { ReactNode } from 'react';
+import {
+  Pressable,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Button, type ButtonVariant } from '../Button/Button';
+import { Icon, type IconName } from '../Icon/Icon';
+import { Overlay } from '../overlay';
+import { Typography } from '../Typography/Typography';
+import { useWindowDimensExtended } from '../useWindowDimensExtended';
+
+export type ModalButton = {
+  /** Also tells the buttons of one modal apart: unique within it. */
+  buttonLabel: string;
+  buttonOnPress?: () => void;
+  variant?: ButtonVariant;
+  buttonStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  testId?: string;
+  iconStart?: IconName;
+};
+
+export type ModalProps = {
+  visible: boolean;
+  title?: string;
+  message?: string;
+  icon?: IconName;
+  iconColor?: string;
+  children?: ReactNode;
+  buttons?: ModalButton[];
+  /** Told of a press beside the card; hiding the modal is up to the caller. */
+  onClose?: () => void;
+  allowNonInteractiveDismissal?: boolean;
+  style?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+};
+
+export const MODAL_TEST_IDS = createTestIds('kernwell-native-modal', {
+  OUTER: 'outer-container',
+  MODAL_VIEW: 'view',
+  ICON: 'icon',
+});
+
+/** A dialog over the whole app. Android's back button leaves it open. */
+export function Modal({ visible, testID = MODAL_TEST_IDS.ROOT, ...dialog }: ModalProps) {
+  if (!visible) return null;
+  return (
+    <Overlay testID={testID}>
+      <Dialog {...dialog} />
+    </Overlay>
+  );
+}
+
+function Dialog({
+  title,
+  message,
+  icon,
+  iconColor,
+  children,
+  buttons,
+  onClose,
+  allowNonInteractiveDismissal = true,
+  style,
+  containerStyle,
+}: Omit<ModalProps, 'visible' | 'testID'>) {
+  const { isLargeMobile } = useWindowDimensExtended();
+
+  return (
+    <ScrollView
+      contentContainerStyle={[MODAL_STYLES.backdrop, containerStyle]}
+      keyboardShouldPersistTaps="handled"
+    >
+      <Pressable
+        style={StyleSheet.absoluteFill}
+        onPress={() => allowNonInteractiveDismissal && onClose?.()}
+        accessible={false}
+        tabIndex={-1}
+        testID={MODAL_TEST_IDS.OUTER}
+      />
+      <View
+        style={[MODAL_STYLES.card, !isLargeMobile && MODAL_STYLES.desktopCard, style]}
+        accessible={false}
+        testID={MODAL_TEST_IDS.MODAL_VIEW}
+      >
+        {icon ? (
+          <Icon name={icon} size={48} color={iconColor || undefined} testID={MODAL_TEST_IDS.ICON} />
+        ) : null}
+        {title ? (
+          <Typography use="subHeader" style={MODAL_STYLES.text}>
+            {title}
+          </Typography>
+        ) : null}
+        {message ? (
+          <Typography use="bodyRegular" style={MODAL_STYLES.text}>
+            {message}
+          </Typography>
+        ) : null}
+        {children}
+        {buttons?.map(button => (
+          <View key={button.buttonLabel} style={[MODAL_STYLES.button, button.buttonStyle]}>
+            <Button
+              block
+              label={button.buttonLabel}
+              onPress={() => button.buttonOnPress?.()}
+              variant={button.variant || 'secondary'}
+              textStyle={button.textStyle}
+              testID={button.testId}
+              iconStart={button.iconStart}
+            />
+          </View>
+        ))}
+      </View>
+    </ScrollView>
+  );
+}
+
+export const MODAL_STYLES = createTessalStyles(({ palette, spacing }) => ({
+  backdrop: {
+    flexGrow: 1,
+    justifyContent: 'center',
+    backgroundColor: 'rgba(255,255,255,0.9)',
+  },
+  card: {
+    margin: spacing(3),
+    padding: spacing(3),
+    alignItems: 'center',
+    borderRadius: spacing(1),
+    backgroundColor: palette.tessal.tokenColorPrimaryWhite,
+    boxShadow: `0 0 65px ${alpha(palette.system.tokenLegacyColorShadowDefault, 0.2)}`,
+  },
+  desktopCard: { width: 344, alignSelf: 'center' },
+  text: { marginTop: spacing(2), color: palette.tessal.tokenColorBlack, textAlign: 'center' },
+  button: { alignSelf: 'stretch', marginTop: spacing(4) },
+}));
+
+Modal.testIds = MODAL_TEST_IDS;

@@ -1,0 +1,2 @@
+export { RatingBreakdown, type RatingComponent } from './RatingBreakdown';
+export { RatingItem } from './RatingItem';

@@ -1,0 +1,1 @@
+export { Column, Row } from './Row';

@@ -1,0 +1,9 @@
+export { Slider } from './Slider';
+export {
+  circleValueInterpolator,
+  createSliderIntegerRange,
+  linearValueInterpolator,
+  quadValueInterpolator,
+  quartValueInterpolator,
+  sineValueInterpolator,
+} from './valueCurves';

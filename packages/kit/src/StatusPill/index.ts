@@ -1,0 +1,2 @@
+export { StatusPill } from './StatusPill';
+export { StatusPillV2 } from './StatusPillV2';

@@ -1,0 +1,2 @@
+export { SystemCard } from './SystemCard';
+export type { SystemCardType } from './systemCardVariants';

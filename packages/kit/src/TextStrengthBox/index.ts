@@ -1,0 +1,1 @@
+export { TextStrengthBox } from './TextStrengthBox';

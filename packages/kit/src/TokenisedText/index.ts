@@ -1,0 +1,1 @@
+export { type TokenComponents, TokenisedText } from './TokenisedText';

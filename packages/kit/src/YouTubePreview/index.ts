@@ -1,0 +1,1 @@
+export { YouTubePreview } from './YouTubePreview';

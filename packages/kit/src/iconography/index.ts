@@ -1,0 +1,2 @@
+export { iconFont } from './iconFont';
+export * from './icons';

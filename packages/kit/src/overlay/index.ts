@@ -1,0 +1,10 @@
+export { Overlay } from './Overlay';
+export {
+  SheetBackdrop,
+  SheetBackground,
+  SheetHandle,
+  silentSheet,
+  useSheetMargin,
+} from './SheetParts';
+export { useBackAction } from './useBackAction';
+export { useInert } from './useInert';

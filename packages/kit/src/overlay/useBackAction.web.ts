@@ -1,0 +1,25 @@
+import { useEffect, useEffectEvent } from 'react';
+
+const openOverlays: (() => void)[] = [];
+
+// Listens on the way down: text fields keep their keys to themselves.
+function onKeyDown(event: KeyboardEvent) {
+  if (event.key !== 'Escape') return;
+  openOverlays.at(-1)?.();
+}
+
+/** In a browser, Escape does what the back button does on a phone. */
+export function useBackAction(isOpen: boolean, onBack: (() => void) | undefined) {
+  const runAction = useEffectEvent(() => onBack?.());
+
+  useEffect(() => {
+    if (!isOpen) return;
+    const action = () => runAction();
+    if (openOverlays.length === 0) document.addEventListener('keydown', onKeyDown, true);
+    openOverlays.push(action);
+    return () => {
+      openOverlays.splice(openOverlays.indexOf(action), 1);
+      if (openOverlays.length === 0) document.removeEventListener('keydown', onKeyDown, true);
+    };
+  }, [isOpen]);
+}
