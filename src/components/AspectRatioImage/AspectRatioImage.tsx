@@ -1,0 +1,26 @@
+import { Image, type ImageProps } from 'react-native';
+
+interface AspectRatioImageProps extends ImageProps {
+  /** Width to height. */
+  aspectRatio: number;
+  /** The side that follows the other one. */
+  dimensionToCalculate?: 'height' | 'width';
+}
+
+export const AspectRatioImage = ({
+  aspectRatio,
+  dimensionToCalculate = 'height',
+  style,
+  ...image
+}: AspectRatioImageProps) => (
+  <Image
+    {...image}
+    style={[
+      dimensionToCalculate === 'height'
+        ? { width: '100%', height: undefined }
+        : { width: undefined, height: '100%' },
+      { aspectRatio },
+      style,
+    ]}
+  />
+);

@@ -1,0 +1,96 @@
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createContext, useContext } from 'react';
+import { Text } from 'react-native';
+import { logEvent } from '@/services/telemetry';
+import { CancelChangesModal } from './CancelChangesModal';
+
+jest.mock('@/services/telemetry', () => ({
+  ...jest.requireActual('@/services/telemetry/vocabulary'),
+  logEvent: jest.fn(),
+}));
+
+const Stack = createStackNavigator();
+const page = (name: string) => () => <Text>{name}</Text>;
+const Home = page('Home page');
+const Insights = page('Insights page');
+
+const HasDataChanged = createContext(false);
+
+const Form = () => (
+  <CancelChangesModal
+    hasDataChanged={useContext(HasDataChanged)}
+    parentScreenName="form"
+    modalTitle="Leave?"
+    modalDescription="You have unsaved changes"
+    icon="info-fill"
+    iconColor="blue"
+    continueButtonLabel="Stay"
+    discardButtonLabel="Leave it"
+  />
+);
+
+async function openForm(hasDataChanged: boolean, routes = ['Home', 'Form']) {
+  const navigation = createNavigationContainerRef<Record<string, undefined>>();
+  const state = { index: routes.length - 1, routes: routes.map(name => ({ name })) };
+  await render(
+    <HasDataChanged value={hasDataChanged}>
+      <NavigationContainer ref={navigation} initialState={state}>
+        <Stack.Navigator screenOptions={{ animation: 'none' }}>
+          <Stack.Screen name="Home" component={Home} />
+          <Stack.Screen name="Form" component={Form} />
+          <Stack.Screen name="Insights" component={Insights} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </HasDataChanged>,
+  );
+  await settle();
+  return navigation;
+}
+
+/** Lets the screens slide to their end. */
+const settle = () => act(() => jest.advanceTimersByTime(1000));
+
+const events = () => jest.mocked(logEvent).mock.calls.map(([name]) => name);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+});
+
+afterEach(async () => {
+  await settle();
+  jest.useRealTimers();
+});
+
+test('unsaved work is asked about, and leaving replays the navigation that was stopped', async () => {
+  const navigation = await openForm(true);
+
+  await act(() => navigation.goBack());
+  await fireEvent.press(screen.getByText('Stay'));
+  expect(navigation.getCurrentRoute()?.name).toBe('Form');
+  expect(screen.queryByText('Leave?')).toBeNull();
+
+  await act(() => navigation.reset({ index: 0, routes: [{ name: 'Insights' }] }));
+  expect(navigation.getCurrentRoute()?.name).toBe('Form');
+  await fireEvent.press(screen.getByText('Leave it'));
+  expect(navigation.getRootState()?.routes.map(route => route.name)).toEqual(['Insights']);
+
+  expect(events()).toEqual([
+    'form_change_modal_viewed',
+    'form_change_modal_continued',
+    'form_change_modal_viewed',
+    'form_change_modal_discarded',
+  ]);
+});
+
+test.each([
+  ['the screen before', ['Home', 'Form'], 'Home'],
+  ['Insights when there is none', ['Form'], 'Insights'],
+])('without changes the back button leads to %s', async (_, routes, destination) => {
+  const navigation = await openForm(false, routes);
+  await fireEvent.press(screen.getAllByLabelText('Back button').at(-1)!);
+  expect(navigation.getCurrentRoute()?.name).toBe(destination);
+  expect(events()).toEqual([]);
+});

@@ -1,0 +1,146 @@
+import { Button, type IconName, Modal, Typography } from '@bwk/kit';
+import { createTessalStyles, createTestIds, useMobileSmallScreenMediaQuery } from '@bwk/style';
+import {
+  type NavigationAction,
+  type NavigationProp,
+  type ParamListBase,
+  useNavigation,
+} from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { INSIGHTS_SCREEN, IS_WEB } from '@/config';
+import { ANALYTICS_ACTION_TYPE, COMPONENT_TYPE, logEvent } from '@/services/telemetry';
+import { NavBackIcon } from '../NavBackIcon/NavBackIcon';
+import { useBlockNavigationGesture } from '../useBlockNavigationGesture';
+
+interface CancelChangesModalProps {
+  /** Whether leaving the screen now would lose something. */
+  hasDataChanged: boolean;
+  /** First word of the guard's events. */
+  parentScreenName: string;
+  modalTitle: string;
+  modalDescription: string;
+  icon: IconName;
+  iconColor: string;
+  continueButtonLabel: string;
+  discardButtonLabel: string;
+  onPressContinue?: () => void;
+}
+
+/** Keeps a form screen from being left with unsaved work, and gives it its back button. */
+export function CancelChangesModal({
+  hasDataChanged,
+  parentScreenName,
+  modalTitle,
+  modalDescription,
+  icon,
+  iconColor,
+  continueButtonLabel,
+  discardButtonLabel,
+  onPressContinue,
+}: CancelChangesModalProps) {
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const isSmallPhone = useMobileSmallScreenMediaQuery();
+  const [question, setQuestion] = useState<{ stoppedAction?: NavigationAction }>();
+  const isLeaving = useRef(false);
+
+  const log = (action: string) =>
+    logEvent(
+      [parentScreenName, CancelChangesModal.screenName, COMPONENT_TYPE.MODAL, action].join('_'),
+    );
+
+  const ask = (stoppedAction?: NavigationAction) => {
+    setQuestion({ stoppedAction });
+    log(ANALYTICS_ACTION_TYPE.VIEWED);
+  };
+
+  const goBack = () => {
+    if (navigation.canGoBack()) navigation.goBack();
+    else navigation.navigate(INSIGHTS_SCREEN);
+  };
+
+  const pressHeaderBack = useEffectEvent(() => {
+    if (IS_WEB && hasDataChanged) ask();
+    else goBack();
+  });
+  useEffect(() => {
+    const onPress = () => pressHeaderBack();
+    navigation.setOptions({ headerLeft: () => <NavBackIcon onPress={onPress} /> });
+  }, [navigation]);
+
+  useBlockNavigationGesture(hasDataChanged);
+
+  const askBeforeRemoval = useEffectEvent(ask);
+  useEffect(() => {
+    if (!hasDataChanged) return;
+    return navigation.addListener('beforeRemove', event => {
+      if (isLeaving.current) return;
+      event.preventDefault();
+      askBeforeRemoval(event.data.action);
+    });
+  }, [navigation, hasDataChanged]);
+
+  const stay = () => {
+    setQuestion(undefined);
+    onPressContinue?.();
+    log(ANALYTICS_ACTION_TYPE.CONTINUED);
+  };
+
+  const leave = () => {
+    isLeaving.current = true;
+    if (question?.stoppedAction) navigation.dispatch(question.stoppedAction);
+    else goBack();
+    isLeaving.current = false;
+    setQuestion(undefined);
+    log(ANALYTICS_ACTION_TYPE.DISCARDED);
+  };
+
+  return (
+    <Modal
+      visible={Boolean(question)}
+      title={modalTitle}
+      icon={icon}
+      iconColor={iconColor}
+      testID={CancelChangesModal.testIds.ROOT}
+    >
+      <Typography
+        use="bodyRegular"
+        isCentred
+        style={[styles.description, isSmallPhone && styles.narrowDescription]}
+      >
+        {modalDescription}
+      </Typography>
+      <View style={styles.buttons}>
+        <Button
+          block
+          label={continueButtonLabel}
+          onPress={stay}
+          testID={CancelChangesModal.testIds.CONTINUE_BUTTON}
+        />
+        <Button
+          block
+          label={discardButtonLabel}
+          onPress={leave}
+          variant="muted"
+          testID={CancelChangesModal.testIds.IGNORE_BUTTON}
+        />
+      </View>
+    </Modal>
+  );
+}
+
+CancelChangesModal.screenName = 'change';
+CancelChangesModal.testIds = createTestIds('cancel-change-modal', {
+  CONTINUE_BUTTON: 'continue-button',
+  IGNORE_BUTTON: 'ignore-button',
+});
+
+const styles = createTessalStyles(({ palette, spacing }) => ({
+  description: {
+    marginTop: spacing(2),
+    marginHorizontal: spacing(3),
+    color: palette.tessal.tokenColorBlack,
+  },
+  narrowDescription: { marginHorizontal: spacing(1.5) },
+  buttons: { width: '100%', marginTop: spacing(4), gap: spacing(2) },
+}));

@@ -1,0 +1,75 @@
+import { palette } from '@bwk/style';
+import { clamp, format, max, parse } from 'date-fns';
+import type { DateQuestion } from './pickDate';
+
+const INPUT_FORMAT = 'yyyy-MM-dd';
+const { tokenColorBlack, tokenColorLightGrey, tokenColorPrimaryBlue } = palette.tessal;
+
+const css = {
+  dialog: `margin: auto; padding: 24px; border: 0; border-radius: 8px; width: min(312px, 100vw - 48px); box-sizing: border-box; box-shadow: 0 8px 40px rgba(0, 17, 44, 0.24); font: 16px openSans_regular, sans-serif; color: ${tokenColorBlack}`,
+  title: 'font: 20px openSans_semi-bold, sans-serif',
+  input: `display: block; box-sizing: border-box; width: 100%; margin: 16px 0 24px; padding: 12px; border: 1px solid ${tokenColorLightGrey}; border-radius: 4px; font: inherit; color: inherit`,
+  buttons: 'display: flex; justify-content: flex-end; gap: 8px',
+  button: `padding: 12px 16px; border: 0; border-radius: 4px; background: none; font: 16px openSans_semi-bold, sans-serif; color: ${tokenColorPrimaryBlue}; cursor: pointer`,
+};
+
+function element<Tag extends keyof HTMLElementTagNameMap>(
+  tag: Tag,
+  style: string,
+  properties: Record<string, string | boolean>,
+  ...children: Node[]
+) {
+  const node = document.createElement(tag);
+  Object.assign(node, properties);
+  node.style.cssText = style;
+  node.append(...children);
+  return node;
+}
+
+/** Browsers have no date dialog of their own, only a date field: this puts one in a dialog. */
+export function pickDate({ start, minimumDate, maximumDate, testID }: DateQuestion) {
+  const earliest = minimumDate ?? new Date(0);
+  const opening = maximumDate
+    ? clamp(start, { start: earliest, end: maximumDate })
+    : max([start, earliest]);
+
+  const input = element('input', css.input, {
+    type: 'date',
+    required: true,
+    ariaLabel: 'Date',
+    value: format(opening, INPUT_FORMAT),
+    min: minimumDate ? format(minimumDate, INPUT_FORMAT) : '',
+    max: maximumDate ? format(maximumDate, INPUT_FORMAT) : '',
+  });
+  if (testID) input.dataset.testid = testID;
+
+  const dialog = element(
+    'dialog',
+    css.dialog,
+    { ariaLabel: 'Choose a date' },
+    element(
+      'form',
+      '',
+      { method: 'dialog' },
+      element('div', css.title, { textContent: 'Choose a date' }),
+      input,
+      element(
+        'div',
+        css.buttons,
+        {},
+        element('button', css.button, { textContent: 'Cancel', formNoValidate: true }),
+        element('button', css.button, { textContent: 'OK', value: 'ok' }),
+      ),
+    ),
+  );
+
+  return new Promise<Date | undefined>(resolve => {
+    dialog.onclose = () => {
+      dialog.remove();
+      // Like the dialog of a phone, this keeps the time of day.
+      resolve(dialog.returnValue === 'ok' ? parse(input.value, INPUT_FORMAT, opening) : undefined);
+    };
+    document.body.append(dialog);
+    dialog.showModal();
+  });
+}

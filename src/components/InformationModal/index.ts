@@ -1,0 +1,2 @@
+export { InformationModal } from './InformationModal';
+export { InformationModalV2 } from './InformationModalV2';

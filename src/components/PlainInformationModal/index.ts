@@ -1,0 +1,1 @@
+export { InformationModal } from './InformationModal';

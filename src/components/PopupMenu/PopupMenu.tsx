@@ -1,0 +1,78 @@
+import { Icon, Typography } from '@bwk/kit';
+import { createTessalStyles, createTestIds, palette } from '@bwk/style';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { Menu, MenuOption, MenuOptions, MenuTrigger, renderers } from 'react-native-popup-menu';
+
+declare module 'react-native-popup-menu' {
+  interface MenuOptionProps {
+    testID?: string;
+  }
+}
+
+interface PopupMenuProps {
+  options: string[];
+  selectedValue: string;
+  /** Receives the place of the chosen option in the list. */
+  onSelectOption: (index: number) => void;
+  children: ReactNode;
+  placement?: 'auto' | 'top' | 'right' | 'bottom' | 'left';
+  testID?: string;
+}
+
+/** Lets the member pick one of a few texts beside the trigger that it wraps. */
+export function PopupMenu({
+  options,
+  selectedValue,
+  onSelectOption,
+  children,
+  placement = 'auto',
+  testID = PopupMenu.testIds.ROOT,
+}: PopupMenuProps) {
+  const markedIndex = options.indexOf(selectedValue);
+
+  return (
+    <View testID={testID}>
+      <Menu
+        renderer={renderers.Popover}
+        rendererProps={{ placement, anchorStyle: styles.anchor }}
+        onSelect={onSelectOption}
+      >
+        <MenuTrigger testID={PopupMenu.testIds.MENU_TRIGGER}>{children}</MenuTrigger>
+        <MenuOptions customStyles={{ optionsContainer: styles.popover }}>
+          {options.map((option, index) => (
+            <MenuOption key={index} value={index} testID={PopupMenu.testIds.MENU_OPTION}>
+              <View style={styles.option}>
+                <Typography use="bodyBold" style={styles.label}>
+                  {option}
+                </Typography>
+                {index === markedIndex ? (
+                  <Icon name="circle-dot" color={palette.tessal.tokenColorPrimaryBlue} />
+                ) : (
+                  <Icon name="circle-outline" color={palette.tessal.tokenColorBlueGrey} />
+                )}
+              </View>
+            </MenuOption>
+          ))}
+        </MenuOptions>
+      </Menu>
+    </View>
+  );
+}
+
+PopupMenu.testIds = createTestIds('popup-menu', {
+  MENU_OPTION: 'menu-option',
+  MENU_TRIGGER: 'menu-trigger',
+});
+
+const styles = createTessalStyles(({ palette: { tessal }, spacing }) => ({
+  popover: { width: 200, padding: spacing(0.5), borderRadius: spacing(1) },
+  anchor: { backgroundColor: tessal.tokenColorPrimaryWhite },
+  option: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    padding: spacing(1),
+  },
+  label: { flexShrink: 1 },
+}));

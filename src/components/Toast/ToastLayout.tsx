@@ -1,0 +1,110 @@
+import { Icon } from '@bwk/kit';
+import { createTessalStyles, palette } from '@bwk/style';
+import { useEffect, useState } from 'react';
+import { BaseToast, type ToastConfigParams } from 'react-native-toast-message';
+
+const { tokenSuccess500, tokenAttention500, tokenDefault700 } = palette.tessalV3;
+
+const LAYOUTS = {
+  success: { icon: 'check-circle-fill', iconColor: tokenSuccess500, hasLink: true },
+  error: { icon: 'warning-circle-fill', iconColor: tokenAttention500, hasLink: false },
+  info: { icon: 'info-fill', iconColor: tokenDefault700, hasLink: false },
+  undo: { icon: undefined, iconColor: undefined, hasLink: true },
+} as const;
+
+const EXIT_TIME = 500;
+
+interface ToastLayoutProps extends ToastConfigParams<unknown> {
+  type: keyof typeof LAYOUTS;
+  width: number;
+}
+
+export function ToastLayout({ type, width, isVisible, text1, text2, onPress }: ToastLayoutProps) {
+  const { icon, iconColor, hasLink } = LAYOUTS[type];
+  const isDrawn = useIsDrawn(isVisible);
+  if (!isDrawn) return null;
+
+  return (
+    <BaseToast
+      text1={text1}
+      text2={text2}
+      text1NumberOfLines={2}
+      text2NumberOfLines={3}
+      onPress={onPress}
+      style={[styles.frame, { width }]}
+      contentContainerStyle={[styles.content, !icon && styles.contentWithoutIcon]}
+      text1Style={styles.message}
+      text2Style={hasLink ? styles.link : styles.note}
+      touchableContainerProps={{ role: 'alert', accessibilityLiveRegion: 'polite' }}
+      renderLeadingIcon={() =>
+        icon && <Icon name={icon} size={18} color={iconColor} style={styles.icon} />
+      }
+    />
+  );
+}
+
+/** The host keeps its last toast in place after it has slid out; nothing of it may stay. */
+function useIsDrawn(isVisible: boolean) {
+  const [isDrawn, setIsDrawn] = useState(isVisible);
+  if (isVisible && !isDrawn) setIsDrawn(true);
+
+  useEffect(() => {
+    if (isVisible) return;
+    const timer = setTimeout(() => setIsDrawn(false), EXIT_TIME);
+    return () => clearTimeout(timer);
+  }, [isVisible]);
+
+  return isDrawn;
+}
+
+const styles = createTessalStyles(({ palette: { tessal, tessalV3 } }) => ({
+  frame: {
+    height: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderWidth: 1,
+    borderLeftWidth: 1,
+    borderColor: tessal.tokenColorLighterGrey,
+    borderLeftColor: tessal.tokenColorLighterGrey,
+    borderRadius: 4,
+    boxShadow: '0 4px 16px rgba(0, 17, 44, 0.16)',
+    elevation: 16,
+    zIndex: 99999,
+    userSelect: 'none',
+  },
+  icon: { marginLeft: 16 },
+  content: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-start',
+    paddingHorizontal: 12,
+    gap: 8,
+  },
+  contentWithoutIcon: { paddingLeft: 8 },
+  message: {
+    flex: 3,
+    width: 'auto',
+    marginBottom: 0,
+    fontFamily: 'openSans_semi-bold',
+    fontWeight: 'normal',
+    fontSize: 14,
+    lineHeight: 24,
+    color: tessal.tokenColorBlack,
+  },
+  link: {
+    flex: 1,
+    width: 'auto',
+    fontFamily: 'openSans_bold',
+    fontSize: 14,
+    lineHeight: 24,
+    textAlign: 'right',
+    color: tessalV3.tokenDefault700,
+  },
+  note: {
+    flex: 1,
+    width: 'auto',
+    fontFamily: 'openSans_regular',
+    fontSize: 11,
+    color: tessal.tokenColorBlueGrey,
+  },
+}));

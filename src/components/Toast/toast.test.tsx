@@ -1,0 +1,81 @@
+import { PortalProvider } from '@gorhom/portal';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import Toast from 'react-native-toast-message';
+import { Toaster } from './Toaster';
+import { hideToast, showToast, showUndoToast } from './toast';
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  await render(
+    <PortalProvider>
+      <Toaster />
+    </PortalProvider>,
+  );
+});
+
+afterEach(() => jest.useRealTimers());
+
+const wait = (time: number) => act(() => jest.advanceTimersByTime(time));
+
+test.each([
+  ['3 seconds by default', {}, 3000],
+  ['3 seconds for a time of 0, though asked to stay', { visibilityTime: 0, autoHide: false }, 3000],
+  ['as long as asked', { visibilityTime: 4000 }, 4000],
+])('a toast shows for %s', async (_, options, time) => {
+  const onHide = jest.fn();
+  await act(() => showToast({ type: 'success', text1: 'Saved', onHide, ...options }));
+  await wait(time - 10);
+  expect(onHide).not.toHaveBeenCalled();
+  await wait(20);
+  expect(onHide).toHaveBeenCalledTimes(1);
+  await wait(1000);
+  expect(screen.queryByText('Saved')).toBeNull();
+});
+
+describe('the action behind an undo toast', () => {
+  test.each([
+    ['runs when the time is up', () => jest.advanceTimersByTime(2500), 1],
+    ['runs when the screen is left', (leaveScreen: () => void) => leaveScreen(), 1],
+    ['runs when another toast takes the place', () => showToast({ text1: 'Next' }), 1],
+    ['runs when the toast is swiped away', () => Toast.hide(), 1],
+    ['is dropped when the toast is tapped', () => fireEvent.press(screen.getByText('Undo')), 0],
+    ['is dropped by hideToast', () => hideToast(), 0],
+  ])('%s', async (_, endToast, runs) => {
+    const callback = jest.fn();
+    const listeners = new Set<() => void>();
+    const leaveScreen = () => {
+      for (const listener of listeners) listener();
+    };
+    const navigation = {
+      addListener: (_event: 'blur', listener: () => void) => {
+        listeners.add(listener);
+        return () => void listeners.delete(listener);
+      },
+    };
+    await act(() =>
+      showUndoToast({
+        navigation,
+        callback,
+        text1: 'Job declined',
+        text2: 'Undo',
+        visibilityTime: 2500,
+      }),
+    );
+    expect(callback).not.toHaveBeenCalled();
+
+    await act(async () => void (await endToast(leaveScreen)));
+    expect(callback).toHaveBeenCalledTimes(runs);
+
+    leaveScreen();
+    await wait(5000);
+    expect(callback).toHaveBeenCalledTimes(runs);
+  });
+
+  test('may show a toast of its own', async () => {
+    const callback = () => showToast({ text1: 'Declined at last' });
+    const navigation = { addListener: () => () => {} };
+    await act(() => showUndoToast({ navigation, callback, text1: 'x', visibilityTime: 2500 }));
+    await wait(2600);
+    expect(screen.getByText('Declined at last')).toBeTruthy();
+  });
+});

@@ -1,0 +1,99 @@
+import Toast from 'react-native-toast-message';
+import { IS_IOS } from '@/config';
+
+export interface ToastOptions {
+  type?: 'success' | 'error' | 'info' | 'undo';
+  text1?: string;
+  text2?: string;
+  position?: 'bottom' | 'top';
+  visibilityTime?: number;
+  /** Every toast goes by itself, whatever is given here. */
+  autoHide?: boolean;
+  bottomOffset?: number;
+  onPress?: () => void;
+  onShow?: () => void;
+  onHide?: () => void;
+}
+
+export interface UndoToastOptions extends Omit<ToastOptions, 'type'> {
+  navigation: { addListener: (event: 'blur', listener: () => void) => () => void };
+  /** The deferred action. It runs once, unless the member taps the toast or `hideToast` is called. */
+  callback: () => void;
+  visibilityTime: number;
+}
+
+interface ShownToast {
+  timer: ReturnType<typeof setTimeout>;
+  onEnd: (isCancelled: boolean) => void;
+}
+
+const DEFAULT_VISIBILITY_TIME = 3000;
+const DEFAULT_BOTTOM_OFFSET = IS_IOS ? 104 : 80;
+
+let shown: ShownToast | undefined;
+
+function end(toast: ShownToast | undefined, isCancelled = false) {
+  if (!toast || toast !== shown) return;
+  shown = undefined;
+  clearTimeout(toast.timer);
+  // The host goes first, so that a toast shown by `onEnd` stays.
+  Toast.hide();
+  toast.onEnd(isCancelled);
+}
+
+function show(options: ToastOptions, onEnd: ShownToast['onEnd']) {
+  const replaced = shown;
+  clearTimeout(replaced?.timer);
+
+  const visibilityTime = options.visibilityTime || DEFAULT_VISIBILITY_TIME;
+  const toast: ShownToast = { timer: setTimeout(() => end(toast), visibilityTime), onEnd };
+  shown = toast;
+  Toast.show({
+    ...options,
+    // The host's own timer is lost while a finger rests on the toast.
+    autoHide: false,
+    position: options.position ?? 'bottom',
+    visibilityTime,
+    bottomOffset: options.bottomOffset || DEFAULT_BOTTOM_OFFSET,
+    onHide: () => end(toast),
+  });
+
+  replaced?.onEnd(false);
+  return toast;
+}
+
+export function showToast(options: ToastOptions) {
+  show(options, () => options.onHide?.());
+}
+
+/** Shows a toast that holds back an action, so that a tap can still undo it. */
+export function showUndoToast({
+  navigation,
+  callback,
+  onPress,
+  onHide,
+  ...options
+}: UndoToastOptions) {
+  const stopWatchingScreen = navigation.addListener('blur', () => end(toast));
+  const toast = show(
+    {
+      ...options,
+      type: 'undo',
+      onShow: undefined,
+      onPress: () => {
+        end(toast, true);
+        onPress?.();
+      },
+    },
+    isCancelled => {
+      stopWatchingScreen();
+      if (!isCancelled) callback();
+      onHide?.();
+    },
+  );
+}
+
+/** Hides the toast on screen. An action that it holds back is dropped. */
+export function hideToast() {
+  end(shown, true);
+}

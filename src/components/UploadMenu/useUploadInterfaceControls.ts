@@ -1,0 +1,145 @@
+import { useRef, useState } from 'react';
+import { Dimensions } from 'react-native';
+import { IS_WEB } from '@/config';
+import {
+  CameraAccess,
+  createFileValidator,
+  DOC_UPLOAD_ERRORS,
+  DOC_UPLOAD_STRINGS,
+  type FileGuard,
+  FileValidationError,
+  normaliseDocument,
+  type PickedAsset,
+  pickDocument,
+  requestCameraAccess,
+  takePhoto,
+  type UploadService,
+  useFailedUploadCount,
+} from '@/services/storage';
+import { captureException, DocUploadFailedReason, logEvent } from '@/services/telemetry';
+import { useUserContext } from '@/session';
+import { showToast } from '../Toast/toast';
+import { UploadMenuOption } from './UploadMenu';
+
+type Metadata = Record<string, string>;
+
+interface UploadControlsOptions {
+  /** MIME type to extension. */
+  allowedTypes: Record<string, string>;
+  uploadService: UploadService;
+  customMetadata?: Metadata;
+  /** Gives the storage path of a picked file. */
+  prepareReference: () => string;
+  /** The first that refuses the file has the word. */
+  validators?: FileGuard[];
+  events: { success: string; failed: string };
+  onComplete?: () => void;
+  onFailure?: () => void;
+}
+
+function reportFailure(error: unknown, method: string) {
+  const isRefusal = error instanceof FileValidationError;
+  showToast({
+    type: 'error',
+    text1: isRefusal ? error.message : DOC_UPLOAD_STRINGS.FILE_UNABLE_TO_UPLOAD,
+    visibilityTime: 4000,
+    bottomOffset: IS_WEB ? Dimensions.get('window').height / 10 : undefined,
+  });
+  if (!isRefusal) {
+    captureException(error, { tags: { module: 'useUploadInterfaceControls', method } });
+  }
+}
+
+/** What stands behind a button that adds a document: the menu, the picking, the checks, the upload. */
+export function useUploadInterfaceControls({
+  allowedTypes,
+  uploadService,
+  customMetadata,
+  prepareReference,
+  validators = [],
+  events,
+  onComplete,
+  onFailure,
+}: UploadControlsOptions) {
+  const { companyId } = useUserContext();
+  const [isMenuShown, setIsMenuShown] = useState(false);
+  const isPicking = useRef(false);
+  const [isCameraBlocked, setIsCameraBlocked] = useState(false);
+  const [validationMessage, setValidationMessage] = useState<string>();
+
+  // A failed upload that is retried or removed takes the message about it along.
+  const failedCount = useFailedUploadCount(uploadService);
+  const [previousFailedCount, setPreviousFailedCount] = useState(failedCount);
+  if (failedCount !== previousFailedCount) {
+    setPreviousFailedCount(failedCount);
+    if (failedCount < previousFailedCount) setValidationMessage(undefined);
+  }
+
+  function showFailure(message: string, failedReason: DocUploadFailedReason) {
+    setValidationMessage(message);
+    logEvent(events.failed, { failedReason });
+  }
+
+  async function prepareUpload(asset: PickedAsset, metadata?: Metadata) {
+    try {
+      if (!companyId) throw new Error('prepareUpload: companyId not found!');
+      setValidationMessage(undefined);
+      const document = await normaliseDocument(asset, prepareReference());
+      const validate = createFileValidator(validators, ({ message, failedReason }) =>
+        showFailure(message, failedReason),
+      );
+      validate(document);
+      await uploadService.uploadFile({
+        fileName: document.fileName,
+        reference: document.reference,
+        pathToFile: document.uri,
+        customMetadata: { ...metadata, ...customMetadata },
+        onComplete() {
+          logEvent(events.success);
+          onComplete?.();
+        },
+        onError() {
+          showFailure(DOC_UPLOAD_ERRORS.DOCUMENT_UPLOAD_FAILED, DocUploadFailedReason.Other);
+          onFailure?.();
+        },
+      });
+    } catch (error) {
+      reportFailure(error, 'prepareUpload');
+    }
+  }
+
+  /** The menu stays until the camera or the picker has returned. */
+  async function uploadFrom(pick: () => Promise<PickedAsset | undefined>) {
+    // A second tap before the picker covers the menu.
+    if (isPicking.current) return;
+    isPicking.current = true;
+    const asset = await pick().catch(error => reportFailure(error, 'handleMenuOption'));
+    isPicking.current = false;
+    setIsMenuShown(false);
+    if (asset) await prepareUpload(asset);
+  }
+
+  async function pickPhoto() {
+    const access = await requestCameraAccess();
+    if (access === CameraAccess.Blocked) setIsCameraBlocked(true);
+    return access === CameraAccess.Granted ? takePhoto() : undefined;
+  }
+
+  function handleMenuOption(option: UploadMenuOption) {
+    if (option === UploadMenuOption.TakePhoto) void uploadFrom(pickPhoto);
+    else if (option === UploadMenuOption.UploadFile) {
+      void uploadFrom(() => pickDocument(Object.keys(allowedTypes)));
+    } else setIsMenuShown(false);
+  }
+
+  return {
+    uploadMenuProps: { presented: isMenuShown, onSelectOption: handleMenuOption },
+    cameraPermissionsProps: {
+      presented: isCameraBlocked,
+      onDismiss: () => setIsCameraBlocked(false),
+    },
+    presentUploadMenu: () => setIsMenuShown(true),
+    validationMessage,
+    prepareUpload,
+  };
+}

@@ -1,0 +1,40 @@
+import { config } from '@/config';
+import { WHATSAPP_CHAT_URL } from '../contact/phoneContact';
+
+const BLOCKED = ['https://cdn.live-chat.example', 'https://heat-maps.example', 'about:blank'];
+const ALLOWED = [config.memberAppBaseUrl, config.vettingUrl];
+const NATIVE_APPS = [`${WHATSAPP_CHAT_URL}/`, 'tel:', 'mailto:', 'sms:'];
+const BASE_PAGES = ['manage-albums', 'work-alert', 'my-feedback', 'privacy', config.vettingUrl];
+
+/** Schemes that reach into the device or run code: no page may open them. */
+const UNSAFE_SCHEME = /^\s*(file|content|javascript):/i;
+
+const startsWithOneOf = (url: string, starts: string[]) =>
+  starts.some(start => url.startsWith(start));
+
+/** Scheme, host with port, and path. An address with a user name in it is no address of ours. */
+function parseAddress(url: string) {
+  const parts = /^(https?):\/\/([a-z\d.-]+)(?::(\d+))?(?![^/?#])([^?#]*)/i.exec(url);
+  if (!parts) return undefined;
+  const [, scheme = '', host = '', port, path = ''] = parts;
+  const defaultPort = scheme.toLowerCase() === 'https' ? '443' : '80';
+  return { origin: `${scheme}://${host}:${port ?? defaultPort}`.toLowerCase(), path };
+}
+
+function isWithin(url: string, base: string) {
+  const page = parseAddress(url);
+  const home = parseAddress(base);
+  if (!page || !home || page.origin !== home.origin) return false;
+  return `${page.path}/`.startsWith(home.path.replace(/\/*$/, '/'));
+}
+
+export const isBlockedDomain = (url: string) =>
+  startsWithOneOf(url, BLOCKED) || UNSAFE_SCHEME.test(url);
+
+export const isAllowedDomain = (url: string) => ALLOWED.some(base => isWithin(url, base));
+
+export const shouldOpenNativeApp = (url: string) => startsWithOneOf(url, NATIVE_APPS);
+
+/** From a base page the only way back is out of the screen. */
+export const isBasePage = (url: string, additionalBaseUrls: string[]) =>
+  [...BASE_PAGES, ...additionalBaseUrls].some(marker => url.includes(marker));

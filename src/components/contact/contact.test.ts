@@ -1,0 +1,83 @@
+import * as device from '@/services/device';
+import * as toast from '../Toast/toast';
+import { ContactType, handlePhoneContact } from './phoneContact';
+import { formatPhoneNumber, formatWhatsappPhoneNumber, isMobileNumber } from './phoneNumber';
+import { sendEmail } from './sendEmail';
+
+jest.mock('@/services/device');
+jest.mock('../Toast/toast');
+
+const { canOpenLink, copyToClipboard, openLink } = jest.mocked(device);
+const { showToast } = jest.mocked(toast);
+
+beforeEach(() => {
+  jest.resetAllMocks();
+  canOpenLink.mockResolvedValue(true);
+});
+
+test.each([
+  ['+447700900123', '+44 77009 00123', '447700900123'],
+  ['+44 7700 900123', '+44 77009 00123', '447700900123'],
+  ['07700 900123', '07700 900 123', '447700900123'],
+  ['07 700 900123', '07700 900 123', '447700900123'],
+  ['02079460000', '02079 460 000', null],
+  ['+12025550123', '+1202 555 0123', null],
+  ['0123', '0123', null],
+  ['', null, null],
+  [undefined, null, null],
+])('the number %s reads %s and is %s to WhatsApp', (number, shown, whatsApp) => {
+  expect(formatPhoneNumber(number)).toBe(shown);
+  expect(formatWhatsappPhoneNumber(number)).toBe(whatsApp);
+  expect(isMobileNumber(number)).toBe(whatsApp !== null);
+});
+
+test.each([
+  [{ to: 'sam+jobs@example.com' }, 'mailto:sam+jobs@example.com'],
+  [
+    { to: 'sam@example.com', subject: 'A & B', body: 'Hi?' },
+    'mailto:sam@example.com?subject=A%20%26%20B&body=Hi%3F',
+  ],
+  [{ to: 'a@x.example?bcc=b@x.example&body=c' }, 'mailto:a@x.example%3Fbcc=b@x.example%26body=c'],
+  [{ to: 'a@x.example,b@x.example' }, 'mailto:a@x.example%2Cb@x.example'],
+])('a mail to %j opens %s', async (email, link) => {
+  await sendEmail(email);
+  expect(openLink).toHaveBeenCalledWith(link);
+});
+
+describe('without an app for it', () => {
+  beforeEach(() => canOpenLink.mockResolvedValue(false));
+
+  const cases = [
+    [
+      'a mail',
+      'sam@example.com',
+      (options: object) => sendEmail({ to: 'sam@example.com', ...options }),
+      { text1: 'Unable to open the mail app', text2: 'Email copied to clipboard' },
+      'Cannot open email app',
+    ],
+    [
+      'an SMS',
+      '07700 900123',
+      (options: object) => handlePhoneContact(ContactType.sms, '07700 900123', options),
+      { text1: 'Unable to open the app', text2: 'Phone number copied to clipboard' },
+      'SMS not available',
+    ],
+  ] as const;
+
+  test.each(cases)('%s is copied unchanged, and a toast says so', async (_, text, send, texts) => {
+    copyToClipboard.mockImplementation(async () => {
+      expect(showToast).not.toHaveBeenCalled();
+    });
+    await send({});
+    expect(copyToClipboard).toHaveBeenCalledWith(text);
+    expect(showToast).toHaveBeenCalledWith({ ...texts, type: 'error' });
+  });
+
+  test.each(cases)(
+    '%s fails for a caller that asks for it',
+    async (_, _text, send, _texts, error) => {
+      await expect(send({ disableClipboard: true })).rejects.toThrow(error);
+      expect(copyToClipboard).not.toHaveBeenCalled();
+    },
+  );
+});

@@ -1,0 +1,82 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { useRecordForm } from './useRecordForm';
+
+const stored = { name: 'Sam', town: 'Leeds' };
+
+async function openForm(onSave = async () => {}) {
+  const onSaved = jest.fn();
+  const onFailed = jest.fn();
+  let hasDataChanged = false;
+  const hook = await renderHook(
+    ({ record }: { record: typeof stored }) => {
+      const form = useRecordForm({
+        record,
+        validate: ({ name }) => ({ name: name ? undefined : 'Enter a name' }),
+        onSave,
+        onSaved: () => onSaved({ hasDataChanged }),
+        onFailed,
+      });
+      hasDataChanged = form.hasUnsavedChanges;
+      return form;
+    },
+    { initialProps: { record: stored } },
+  );
+  const form = () => hook.result.current;
+  return {
+    form,
+    onSaved,
+    onFailed,
+    type: (name: string) => act(() => form().setValue('name', name)),
+    receive: (record: typeof stored) => hook.rerender({ record }),
+  };
+}
+
+test('a live change keeps what was typed and moves the rest', async () => {
+  const { form, type, receive } = await openForm();
+  await type('Samuel');
+  await receive({ name: 'Kim', town: 'York' });
+  expect(form().values).toEqual({ name: 'Samuel', town: 'York' });
+  expect(form().hasUnsavedChanges).toBe(true);
+});
+
+test('it can be saved only when valid and different', async () => {
+  const { form, type } = await openForm();
+  expect(form().canSave).toBe(false);
+  await type('');
+  expect(form()).toMatchObject({ canSave: false, errors: { name: 'Enter a name' } });
+  await type('Samuel');
+  expect(form().canSave).toBe(true);
+  await type('Sam');
+  expect(form()).toMatchObject({ canSave: false, hasUnsavedChanges: false });
+});
+
+test('after a save it may be left at once, and follows the record again', async () => {
+  const { form, type, receive, onSaved } = await openForm();
+  await type('Samuel');
+  await act(() => form().save());
+  expect(onSaved).toHaveBeenCalledWith({ hasDataChanged: false });
+  expect(form().values.name).toBe('Samuel');
+
+  await receive({ ...stored, name: 'Samuel' });
+  await receive(stored);
+  expect(form().values.name).toBe('Sam');
+});
+
+test('what is typed during a save is still unsaved after it', async () => {
+  let finish = () => {};
+  const { form, type } = await openForm(() => new Promise(resolve => (finish = resolve)));
+  await type('Samuel');
+  await act(() => void form().save());
+  await type('Samuel H');
+  await act(() => finish());
+  expect(form()).toMatchObject({ values: { name: 'Samuel H' }, hasUnsavedChanges: true });
+});
+
+test('a failed save leaves everything as it was', async () => {
+  const { form, type, onFailed, onSaved } = await openForm(() => Promise.reject('offline'));
+  await type('Samuel');
+  await act(() => form().save());
+  expect(onFailed).toHaveBeenCalledWith('offline');
+  expect(onSaved).not.toHaveBeenCalled();
+  expect(form()).toMatchObject({ values: { name: 'Samuel' }, canSave: true });
+});

@@ -1,0 +1,96 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+type Errors<Values> = { [Field in keyof Values]?: string };
+
+interface RecordFormOptions<Values> {
+  /** The stored record as the form shows it. It may change at any time. */
+  record: Values;
+  /** The message of each field that cannot be saved as it is. */
+  validate?: (values: Values) => Errors<Values>;
+  onSave: (values: Values) => Promise<unknown>;
+  /** Runs once the form counts as saved, so that its guard lets the member leave. */
+  onSaved?: () => void;
+  /** The form stays as the member left it: tell them. */
+  onFailed: (error: unknown) => void;
+}
+
+export interface RecordForm<Values> {
+  values: Values;
+  errors: Errors<Values>;
+  setValue: <Field extends keyof Values>(field: Field, value: Values[Field]) => void;
+  /** Whether leaving now would lose something: the `hasDataChanged` of `CancelChangesModal`. */
+  hasUnsavedChanges: boolean;
+  canSave: boolean;
+  isSaving: boolean;
+  save: () => Promise<void>;
+  /** Drops the member's changes. */
+  reset: () => void;
+}
+
+const isSame = (one: unknown, other: unknown) =>
+  Object.is(one, other) || JSON.stringify(one) === JSON.stringify(other);
+
+/** The fields of `values` that differ from the record. */
+function changesTo<Values extends object>(record: Values, values: Partial<Values>) {
+  const fields = Object.keys(values) as (keyof Values)[];
+  const changed = fields.filter(field => !isSame(values[field], record[field]));
+  return Object.fromEntries(changed.map(field => [field, values[field]])) as Partial<Values>;
+}
+
+/**
+ * A form over a live record. What the member has typed stays when the record changes; every other
+ * field follows the record. For another record, give the component that calls this another `key`.
+ */
+export function useRecordForm<Values extends object>({
+  record: storedRecord,
+  validate,
+  onSave,
+  onSaved,
+  onFailed,
+}: RecordFormOptions<Values>): RecordForm<Values> {
+  const [typed, setTyped] = useState<Partial<Values>>({});
+  const [isSaving, setIsSaving] = useState(false);
+  const [lastSave, setLastSave] = useState<{ values: Values; replaced: Values }>();
+
+  // What was just saved stands for the record until the record itself moves on.
+  const isAwaited = lastSave && isSame(lastSave.replaced, storedRecord);
+  if (lastSave && !isAwaited) setLastSave(undefined);
+  const record = isAwaited ? lastSave.values : storedRecord;
+
+  const values = { ...record, ...typed };
+  const errors = validate?.(values) ?? {};
+  const isValid = !Object.values(errors).some(Boolean);
+  const hasUnsavedChanges = Object.keys(changesTo(record, typed)).length > 0;
+  const canSave = isValid && hasUnsavedChanges && !isSaving;
+
+  const [saveCount, setSaveCount] = useState(0);
+  const announceSave = useEffectEvent(() => onSaved?.());
+  useEffect(() => {
+    if (saveCount > 0) announceSave();
+  }, [saveCount]);
+
+  return {
+    values,
+    errors,
+    setValue: (field, value) =>
+      setTyped(fields => changesTo(record, { ...fields, [field]: value })),
+    hasUnsavedChanges,
+    canSave,
+    isSaving,
+    async save() {
+      if (!canSave) return;
+      setIsSaving(true);
+      try {
+        await onSave(values);
+        setLastSave({ values, replaced: storedRecord });
+        // Whatever was typed while the save was under way is still unsaved.
+        setTyped(fields => changesTo(values, fields));
+        setSaveCount(count => count + 1);
+      } catch (error) {
+        onFailed(error);
+      }
+      setIsSaving(false);
+    },
+    reset: () => setTyped({}),
+  };
+}
