@@ -1,5 +1,5 @@
 import { Modal, Typography } from '@bwk/kit';
-import { createTessalStyles, createTestIds, system } from '@bwk/style';
+import { alpha, createTessalStyles, createTestIds } from '@bwk/style';
 import { Pressable } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IS_WEB } from '@/config';
@@ -79,7 +79,7 @@ UploadMenu.testIds = createTestIds('pli-add-document-menu', {
   CANCEL: 'cancel',
 });
 
-const styles = createTessalStyles(({ palette: { tessal }, spacing }) => ({
+const styles = createTessalStyles(({ palette: { system, tessal }, spacing }) => ({
   backdrop: { justifyContent: 'flex-end' },
   panel: {
     width: '100%',
@@ -93,7 +93,7 @@ const styles = createTessalStyles(({ palette: { tessal }, spacing }) => ({
   row: { width: '100%', padding: spacing(2) },
   action: {
     backgroundColor: tessal.tokenColorPrimaryWhite,
-    boxShadow: `0 1px 3px ${system.tokenLegacyColorShadowDefault}`,
+    boxShadow: `0 1px 4px ${alpha(system.tokenLegacyColorShadowDefault, 0.2)}`,
   },
   pressed: { backgroundColor: tessal.tokenColorLightBlue },
   actionLabel: { color: tessal.tokenColorSystemLinkBlue },

@@ -15,4 +15,5 @@ export {
 } from './auth';
 export { getFirestoreForApp } from './firestore';
 export { initFirebase } from './initFirebase';
-export { getStorageForApp } from './storage';
+export { checkAndroidPlayServices } from './playServices';
+export { getStorage } from './storage';

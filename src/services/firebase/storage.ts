@@ -1,21 +1,19 @@
-import type { FirebaseApp } from 'firebase/app';
-import { connectStorageEmulator, type FirebaseStorage, getStorage } from 'firebase/storage';
+import {
+  connectStorageEmulator,
+  type FirebaseStorage,
+  getStorage as getFirebaseStorage,
+} from 'firebase/storage';
 import { config, LOCAL_EMULATOR_SERVICES_HOSTNAME } from '@/config';
 import { getFirebaseApp } from './apps';
 
-const storages = new Map<FirebaseApp, FirebaseStorage>();
+const emulated = new Set<FirebaseStorage>();
 
-function createStorage(app: FirebaseApp): FirebaseStorage {
-  const storage = getStorage(app);
-  if (config.useLocalFirebaseEmulator) {
+/** The main app's storage: the bucket at that "gs://" address, else the default one. */
+export function getStorage(bucketUrl?: string): FirebaseStorage {
+  const storage = getFirebaseStorage(getFirebaseApp(), bucketUrl || undefined);
+  if (config.useLocalFirebaseEmulator && !emulated.has(storage)) {
     connectStorageEmulator(storage, LOCAL_EMULATOR_SERVICES_HOSTNAME, 9199);
+    emulated.add(storage);
   }
-  return storage;
-}
-
-export function getStorageForApp(appName?: string): FirebaseStorage {
-  const app = getFirebaseApp(appName);
-  const storage = storages.get(app) ?? createStorage(app);
-  storages.set(app, storage);
   return storage;
 }

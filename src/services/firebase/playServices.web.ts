@@ -1,0 +1,2 @@
+/** Browsers do without them. */
+export async function checkAndroidPlayServices(): Promise<void> {}

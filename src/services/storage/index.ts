@@ -1,0 +1,43 @@
+export { bytesToSize, generateValidationRulesString } from './fileTexts';
+export {
+  CAMERA_PERMISSIONS_DENIED_MODAL,
+  createFileValidator,
+  DOC_UPLOAD_ERRORS,
+  DOC_UPLOAD_STRINGS,
+  type FileGuard,
+  FileValidationError,
+  FileValidationErrorReason,
+  hasUriGuard,
+  isCorrectSizeGuard,
+  isSupportedTypeGuard,
+} from './fileValidation';
+export { measureFile } from './localFile';
+export {
+  isImagePickerAsset,
+  type NormalisedDocument,
+  normaliseDocument,
+  type PickedAsset,
+} from './pickedAsset';
+export { CameraAccess, pickDocument, requestCameraAccess, takePhoto } from './pickers';
+export { getMimeType, uploadStateMapToAccreditations, uploadToAttachment } from './proof';
+export {
+  deleteFile,
+  getDownloadURL,
+  type ProgressStatus,
+  type UploadConfig,
+  type UploadProgress,
+  uploadFile,
+} from './storage';
+export * from './uploadHooks';
+export {
+  type SuccessEntry,
+  type UploadEntry,
+  UploadService,
+  type UploadState,
+} from './uploadService';
+export {
+  accreditationsUploadService,
+  photosUploadService,
+  pliUploadService,
+  profileUploadService,
+} from './uploadServices';

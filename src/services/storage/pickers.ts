@@ -1,0 +1,35 @@
+import { getDocumentAsync } from 'expo-document-picker';
+import {
+  getCameraPermissionsAsync,
+  launchCameraAsync,
+  requestCameraPermissionsAsync,
+} from 'expo-image-picker';
+import type { PickedAsset } from './pickedAsset';
+
+export enum CameraAccess {
+  Granted,
+  Refused,
+  /** Refused for good: only the system's settings can change it. */
+  Blocked,
+}
+
+/** Asks the member for the camera, unless they have answered for good. */
+export async function requestCameraAccess(): Promise<CameraAccess> {
+  const current = await getCameraPermissionsAsync();
+  if (current.granted) return CameraAccess.Granted;
+  if (!current.canAskAgain) return CameraAccess.Blocked;
+  const { granted } = await requestCameraPermissionsAsync();
+  return granted ? CameraAccess.Granted : CameraAccess.Refused;
+}
+
+/** Undefined when the member takes none. */
+export async function takePhoto(): Promise<PickedAsset | undefined> {
+  const { assets } = await launchCameraAsync();
+  return assets?.[0];
+}
+
+/** Undefined when the member chooses none. */
+export async function pickDocument(mimeTypes: string[]): Promise<PickedAsset | undefined> {
+  const { assets } = await getDocumentAsync({ type: mimeTypes });
+  return assets?.[0];
+}

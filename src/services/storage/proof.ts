@@ -1,0 +1,37 @@
+import type { Attachment } from '@/schemas';
+import { extensionOf } from './paths';
+import type { SuccessEntry, UploadState } from './uploadService';
+
+const mimeTypes = new Map([
+  ['jpg', 'image/jpeg'],
+  ['jpeg', 'image/jpeg'],
+  ['png', 'image/png'],
+  ['gif', 'image/gif'],
+  ['bmp', 'image/bmp'],
+  ['tif', 'image/tiff'],
+  ['tiff', 'image/tiff'],
+  ['webp', 'image/webp'],
+  ['docx', 'application/vnd.openxmlformats-officedocument.wordprocessingml.document'],
+  ['pdf', 'application/pdf'],
+]);
+
+export const getMimeType = (extension: string): string =>
+  mimeTypes.get(extension.toLowerCase()) ?? 'unknown';
+
+export const uploadToAttachment = (upload: SuccessEntry): Attachment => ({
+  fileName: upload.name,
+  fileSize: upload.totalBytes,
+  reference: upload.reference,
+  uploadedDate: upload.uploadedAt,
+  mimeType: getMimeType(extensionOf(upload.name)),
+});
+
+/** The proof that was uploaded for one accreditation, whose id is given as text. */
+export const uploadStateMapToAccreditations = (
+  state: UploadState,
+  accreditationId: string,
+): Attachment[] =>
+  [...state.values()]
+    .filter(upload => upload.type === 'success')
+    .filter(({ meta }) => meta?.accreditationId === accreditationId)
+    .map(uploadToAttachment);

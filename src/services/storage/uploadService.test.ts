@@ -1,0 +1,81 @@
+import { endSession } from '@/session/sessionEnd';
+import { transfers } from './testing/storageClient';
+import { UploadService } from './uploadService';
+import { accreditationsUploadService } from './uploadServices';
+
+jest.mock('firebase/storage', () => require('./testing/storageClient'));
+jest.mock('expo-crypto', () => ({ randomUUID: require('node:crypto').randomUUID }));
+jest.mock('./localFile', () => require('./testing/localFile'));
+
+let service: UploadService;
+beforeEach(() => {
+  transfers.length = 0;
+  service = new UploadService('accreditations');
+});
+
+const upload = (name: string, callbacks = {}) =>
+  service.uploadFile({
+    reference: `12/${name}`,
+    pathToFile: `file:///cache/1000/${name}`,
+    ...callbacks,
+  });
+const list = () => [...service.getState().values()].map(({ name, type }) => `${name} ${type}`);
+
+test('a retried upload keeps its id and its place', async () => {
+  const onError = jest.fn();
+  const id = await upload('a.pdf', { onError });
+  await upload('b.pdf');
+  transfers[0]!.send(600);
+  transfers[0]!.fail();
+  expect(onError).toHaveBeenCalledTimes(1);
+  expect(service.getState().get(id)).toMatchObject({ type: 'failed', bytesTransferred: 600 });
+
+  // Two quick taps.
+  await Promise.all([service.retry(id), service.retry(id)]);
+  expect(transfers.filter(({ isRunning }) => isRunning)).toHaveLength(2);
+  expect(list()).toEqual(['a.pdf progress', 'b.pdf progress']);
+
+  transfers.at(-1)!.succeed();
+  expect(service.getState().get(id)).toMatchObject({
+    type: 'success',
+    bytesTransferred: 1000,
+    totalBytes: 1000,
+  });
+  expect(onError).toHaveBeenCalledTimes(1);
+  await expect(service.retry(id)).rejects.toThrow();
+  expect(list()).toEqual(['a.pdf success', 'b.pdf progress']);
+});
+
+test("the member's own cancelling is no failure to report", async () => {
+  const onError = jest.fn();
+  const cancelled = await upload('a.pdf', { onError });
+  const removed = await upload('b.pdf', { onError });
+
+  expect(await service.cancel(cancelled)).toBe(true);
+  await service.remove(removed);
+  expect(list()).toEqual(['a.pdf failed']);
+  expect(onError).not.toHaveBeenCalled();
+  expect(await service.cancel('unknown')).toBeUndefined();
+});
+
+test('whoever subscribed hears of every change, with a list that stays as it was', async () => {
+  const heard: number[] = [];
+  const unsubscribe = service.addStateSubscriber(state => heard.push(state.size));
+  await upload('a.pdf');
+  const before = service.getState();
+  await service.clear();
+  unsubscribe();
+  await upload('b.pdf');
+  expect(heard).toEqual([1, 0]);
+  expect(before.size).toBe(1);
+});
+
+test('with the session end all uploads, even one whose file is still being read', async () => {
+  service = accreditationsUploadService;
+  await upload('a.pdf');
+  const starting = upload('b.pdf');
+  await endSession();
+  await starting;
+  expect(transfers.filter(({ isRunning }) => isRunning)).toEqual([]);
+  expect(list()).toEqual([]);
+});

@@ -1,0 +1,161 @@
+import { randomUUID } from 'expo-crypto';
+import { type StorageError, StorageErrorCode, type UploadTask } from 'firebase/storage';
+import { readFile } from './localFile';
+import { lastSegmentOf } from './paths';
+import { createUploadTask, type ProgressStatus, toProgress, type UploadConfig } from './storage';
+
+interface UploadDetails {
+  uploadId: string;
+  name: string;
+  /** The custom metadata of the upload. */
+  meta?: Record<string, string>;
+  /** The file's path in the storage. */
+  reference: string;
+  /** When it was started, or last retried. */
+  createdAt: Date;
+  bytesTransferred: number;
+  totalBytes: number;
+}
+
+interface ProgressEntry extends UploadDetails {
+  type: 'progress';
+  state: ProgressStatus;
+}
+
+interface FailedEntry extends UploadDetails {
+  type: 'failed';
+  error: StorageError;
+}
+
+export interface SuccessEntry extends UploadDetails {
+  type: 'success';
+  uploadedAt: Date;
+}
+
+export type UploadEntry = ProgressEntry | FailedEntry | SuccessEntry;
+
+/** Every upload by its id, in the order in which they began. A change makes a new map. */
+export type UploadState = ReadonlyMap<string, UploadEntry>;
+
+const getFileName = ({ fileName, pathToFile }: UploadConfig): string =>
+  fileName || lastSegmentOf(pathToFile) || 'Unknown Filename';
+
+const isCancelled = (error: StorageError) => error.code === `storage/${StorageErrorCode.CANCELED}`;
+
+/** Uploads that go on while the member uses other screens. */
+export class UploadService {
+  private state: UploadState = new Map();
+  private readonly uploads = new Map<string, UploadTask>();
+  private readonly configs = new Map<string, UploadConfig>();
+  private readonly subscribers = new Set<() => void>();
+
+  constructor(
+    readonly name: string,
+    private readonly bucketUrl?: string,
+  ) {}
+
+  readonly getState = () => this.state;
+
+  readonly addStateSubscriber = (callback: (state: UploadState) => void) => {
+    const subscriber = () => callback(this.state);
+    this.subscribers.add(subscriber);
+    return () => {
+      this.subscribers.delete(subscriber);
+    };
+  };
+
+  /** Gives the upload's id once the transfer has started. */
+  async uploadFile(config: UploadConfig): Promise<string> {
+    const uploadId = randomUUID();
+    this.configs.set(uploadId, { ...config, bucketUrl: config.bucketUrl || this.bucketUrl });
+    await this.prepareUpload(uploadId);
+    return uploadId;
+  }
+
+  /** Sends the whole file of a failed upload again. */
+  async retry(uploadId: string): Promise<true> {
+    await this.prepareUpload(uploadId);
+    return true;
+  }
+
+  /** Stops the transfer. The upload stays in the list as a failed one, which can be retried. */
+  async cancel(uploadId: string): Promise<boolean | undefined> {
+    return this.uploads.get(uploadId)?.cancel();
+  }
+
+  async remove(uploadId: string): Promise<true> {
+    await this.cancel(uploadId);
+    this.configs.delete(uploadId);
+    this.uploads.delete(uploadId);
+    const state = new Map(this.state);
+    state.delete(uploadId);
+    this.setState(state);
+    return true;
+  }
+
+  async clear(): Promise<true> {
+    for (const task of this.uploads.values()) task.cancel();
+    this.configs.clear();
+    this.uploads.clear();
+    this.setState(new Map());
+    return true;
+  }
+
+  private async prepareUpload(uploadId: string) {
+    const config = this.configs.get(uploadId);
+    if (!config) throw new Error(`There is no ${this.name} upload ${uploadId} to start`);
+
+    const file = await readFile(config.pathToFile);
+    // Removed while the file was read.
+    if (!this.configs.has(uploadId)) return;
+
+    // A second tap on "Retry" takes the place of the first.
+    this.uploads.get(uploadId)?.cancel();
+    const task = createUploadTask(config, file);
+    this.uploads.set(uploadId, task);
+
+    const details = {
+      uploadId,
+      name: getFileName(config),
+      meta: config.customMetadata,
+      reference: config.reference,
+      createdAt: new Date(),
+    };
+    const updateState = (entry: UploadEntry) => {
+      if (this.uploads.get(uploadId) !== task) return;
+      this.setState(new Map(this.state).set(uploadId, entry));
+    };
+
+    task.on(
+      'state_changed',
+      snapshot => {
+        const progress = toProgress(snapshot);
+        config.progressCallback?.(progress);
+        updateState({ ...details, type: 'progress', ...progress });
+      },
+      error => {
+        if (!isCancelled(error)) config.onError?.(error);
+        const { bytesTransferred = 0, totalBytes = 0 } = this.state.get(uploadId) ?? {};
+        updateState({ ...details, type: 'failed', bytesTransferred, totalBytes, error });
+      },
+      () => {
+        config.onComplete?.();
+        this.configs.delete(uploadId);
+        const totalBytes = this.state.get(uploadId)?.totalBytes ?? 0;
+        const uploadedAt = new Date();
+        updateState({
+          ...details,
+          type: 'success',
+          bytesTransferred: totalBytes,
+          totalBytes,
+          uploadedAt,
+        });
+      },
+    );
+  }
+
+  private setState(state: UploadState) {
+    this.state = state;
+    for (const notify of this.subscribers) notify();
+  }
+}

@@ -1,0 +1,19 @@
+import { onSessionEnd } from '@/session';
+import { UploadService } from './uploadService';
+
+/** Proof of accreditations. Each upload carries its `accreditationId`. */
+export const accreditationsUploadService = new UploadService('accreditations');
+/** Insurance documents. */
+export const pliUploadService = new UploadService('pli');
+/** Album photos. */
+export const photosUploadService = new UploadService('photos');
+/** The company's logo and cover photo, told apart by `imageType`. */
+export const profileUploadService = new UploadService('profile');
+
+onSessionEnd(async () => {
+  await Promise.all(
+    [accreditationsUploadService, pliUploadService, photosUploadService, profileUploadService].map(
+      service => service.clear(),
+    ),
+  );
+});
