@@ -1,0 +1,1 @@
+export { labsRoutes } from './routes';

@@ -1,0 +1,12 @@
+import { LABS_SCREEN } from '@/config';
+import type { RouteItem } from '@/navigation';
+import { lazyScreen } from '@/navigation/lazyScreen';
+
+export const labsRoutes: RouteItem[] = [
+  {
+    key: 'labs',
+    name: LABS_SCREEN,
+    component: lazyScreen(async () => (await import('./Labs')).Labs),
+    path: 'labs',
+  },
+];

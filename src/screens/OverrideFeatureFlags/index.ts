@@ -1,0 +1,1 @@
+export { overrideFeatureFlagsRoutes } from './routes';

@@ -1,0 +1,13 @@
+export {
+  defaultValues,
+  type RemoteNumberKey,
+  type RemoteStringKey,
+} from './defaultValues';
+export { type FeatureFlagKey, featureFlags } from './featureFlags';
+export {
+  fetchRemoteConfig,
+  getAllRemoteConfigValuesAsString,
+  getRemoteConfigBoolean,
+  getRemoteConfigNumber,
+  getRemoteConfigString,
+} from './remoteConfig';

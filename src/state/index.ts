@@ -1,0 +1,28 @@
+export { atomWithAsyncStorage } from './atomWithAsyncStorage';
+export { FeatureFlag } from './flags/FeatureFlag';
+export { type FlagOptions, useFeatureFlag } from './flags/useFeatureFlag';
+export { useFeatureFlagWithBetaTesters } from './flags/useFeatureFlagWithBetaTesters';
+export { useIsBetaTester } from './flags/useIsBetaTester';
+export { useIsTestUser } from './flags/useIsTestUser';
+export { useOverrideFlagStatus } from './flags/useOverrideFlagStatus';
+export {
+  getLabConfigsAtom,
+  type LabFeatureConfig,
+  labToggleAtom,
+  type StoredLabConfigs,
+} from './lab';
+export {
+  getOverrideConfigAtom,
+  type OverrideEntry,
+  type OverrideStatus,
+  setOverrideStatusAtom,
+} from './overrideFeatureFlag';
+export {
+  RemoteConfigContextProvider,
+  useRemoteConfigContext,
+} from './remoteConfig/remoteConfigContext';
+export {
+  useRemoteConfigBoolean,
+  useRemoteConfigNumber,
+  useRemoteConfigString,
+} from './remoteConfig/useRemoteConfigValue';
