@@ -157,6 +157,18 @@ test('a live list keeps the fields object of a document that has not changed', a
   stop();
 });
 
+test('a live list holds the documents that another list has brought already', async () => {
+  const all = hear<CollectionResult>();
+  const stopAll = onCollectionSnapshot({ ...leads, ...all });
+  await all.next();
+  const open = hear<CollectionResult>();
+  const queryFilters = [Filter.where('open', '==', true)];
+  const stopOpen = onCollectionSnapshot({ ...leads, queryFilters, ...open });
+  expect((await open.next()).data()).toContainEqual(expect.objectContaining({ _documentId: 'd' }));
+  stopAll();
+  stopOpen();
+});
+
 test('a transaction gives what its function returns', async () => {
   const transaction = jest.fn(async ({ get, set }) => {
     const { order } = await get();

@@ -44,6 +44,15 @@ test.each([
   expect(openLink).toHaveBeenCalledWith(link);
 });
 
+test.each([
+  [ContactType.call, '+44 7700 900123', 'tel:+44%207700%20900123'],
+  [ContactType.sms, '07700900123?body=x', 'sms:07700900123%3Fbody%3Dx'],
+  [ContactType.whatsApp, '07700900123?text=x', 'https://wa.me/447700900123%3Ftext%3Dx'],
+])('%s to %s opens %s', async (type, number, link) => {
+  await handlePhoneContact(type, number);
+  expect(openLink).toHaveBeenCalledWith(link);
+});
+
 describe('without an app for it', () => {
   beforeEach(() => canOpenLink.mockResolvedValue(false));
 

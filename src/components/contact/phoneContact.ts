@@ -21,17 +21,21 @@ interface PhoneContactOptions {
   disableClipboard?: boolean;
 }
 
+/** A number may come from anyone: only its "+" may stand in a link as it is. */
+const encodeNumber = (number: string | null) =>
+  encodeURIComponent(number ?? '').replaceAll('%2B', '+');
+
 function contactLink(type: ContactType, number: string) {
   switch (type) {
     case ContactType.whatsApp:
       return {
-        link: `${WHATSAPP_CHAT_URL}/${formatWhatsappPhoneNumber(number)}`,
+        link: `${WHATSAPP_CHAT_URL}/${encodeNumber(formatWhatsappPhoneNumber(number))}`,
         failure: 'WhatsApp not available',
       };
     case ContactType.sms:
-      return { link: `sms:${number}`, failure: 'SMS not available' };
+      return { link: `sms:${encodeNumber(number)}`, failure: 'SMS not available' };
     default:
-      return { link: `tel:${number}`, failure: 'Phone app not available' };
+      return { link: `tel:${encodeNumber(number)}`, failure: 'Phone app not available' };
   }
 }
 

@@ -4,5 +4,10 @@ export interface AlertButton {
   onPress?: () => void;
 }
 
-/** Shows the system's own dialog. A tap outside closes it and does nothing else. */
-export type ShowAlert = (title: string, message: string, buttons: AlertButton[]) => void;
+/** Shows the system's own dialog. A tap outside closes it, which only `onDismiss` hears of. */
+export type ShowAlert = (
+  title: string,
+  message: string,
+  buttons: AlertButton[],
+  onDismiss?: () => void,
+) => void;

@@ -1,5 +1,5 @@
 import { Alert } from 'react-native';
 import type { ShowAlert } from './alert.types';
 
-export const showAlert: ShowAlert = (title, message, buttons) =>
-  Alert.alert(title, message, buttons, { cancelable: true });
+export const showAlert: ShowAlert = (title, message, buttons, onDismiss) =>
+  Alert.alert(title, message, buttons, { cancelable: true, onDismiss });

@@ -6,7 +6,7 @@ const dialogStyle = `
   box-shadow: 0 8px 32px rgb(0 0 0 / 24%);`;
 const titleStyle = 'margin: 0 0 8px; font-size: 20px; font-family: openSans_semi-bold, sans-serif;';
 const buttonStyle = `
-  padding: 12px 16px; border: 0; border-radius: 8px; background: none; cursor: pointer;
+  padding: 12px 16px; border: 0; border-radius: 8px; background: none; cursor: pointer; white-space: nowrap;
   font: inherit; font-family: openSans_semi-bold, sans-serif;`;
 const buttonColours = { default: '#0058A2', cancel: '#0058A2', destructive: '#D10A38' };
 
@@ -17,13 +17,16 @@ function element<Tag extends keyof HTMLElementTagNameMap>(tag: Tag, style: strin
   return made;
 }
 
-export const showAlert: ShowAlert = (title, message, buttons) => {
+export const showAlert: ShowAlert = (title, message, buttons, onDismiss) => {
   const dialog = element('dialog', dialogStyle);
-  const row = element('div', 'display: flex; justify-content: flex-end; margin: 16px -8px -8px;');
+  const row = element(
+    'div',
+    'display: flex; flex-wrap: wrap; justify-content: flex-end; margin: 16px -8px -8px;',
+  );
   for (const { text, style = 'default', onPress } of buttons) {
     const button = element('button', `${buttonStyle} color: ${buttonColours[style]};`, text);
     button.onclick = () => {
-      dialog.close();
+      dialog.close(text);
       onPress?.();
     };
     row.append(button);
@@ -33,7 +36,10 @@ export const showAlert: ShowAlert = (title, message, buttons) => {
   dialog.onclick = event => {
     if (event.target === dialog) dialog.close();
   };
-  dialog.onclose = () => dialog.remove();
+  dialog.onclose = () => {
+    dialog.remove();
+    if (!dialog.returnValue) onDismiss?.();
+  };
   document.body.append(dialog);
   dialog.showModal();
 };

@@ -1,3 +1,4 @@
-export { appVersion, installedVersion } from './appInfo';
+export { appVersion, deviceModel, installedVersion, systemVersion } from './appInfo';
 export { copyToClipboard } from './clipboard';
-export { canOpenLink, openLink } from './links';
+export { canOpenLink, openInBrowser, openLink } from './links';
+export { canRequestReview, requestStoreReview } from './storeReview';

@@ -4,3 +4,5 @@ export const canOpenLink = async (_url: string) => true;
 export async function openLink(url: string) {
   window.open(url, /^https?:/i.test(url) ? '_blank' : '_self', 'noopener');
 }
+
+export const openInBrowser = openLink;

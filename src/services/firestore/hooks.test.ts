@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { useEffect } from 'react';
 import type { Lead } from '@/schemas';
 import { captureException } from '@/services/telemetry';
 import {
@@ -214,6 +215,21 @@ describe('useFirestoreCollection', () => {
     await loadMore(result);
     await reads[1]!.answer([]);
     expect([ids(result), hasMore(result)]).toEqual(['a b c', false]);
+  });
+
+  test('takes the request for the next page from whoever hears of the last one', async () => {
+    const { result } = await renderHook(() => {
+      const values = useFirestoreCollection(leads);
+      const [data, , , loadPage] = values;
+      useEffect(() => {
+        if (data && data.length < 4) loadPage();
+      }, [data, loadPage]);
+      return values;
+    });
+    await listeners[0]!.answer([lead('a'), lead('b')]);
+    await reads[0]!.answer([lead('c')]);
+    await reads[1]!.answer([lead('d')]);
+    expect(ids(result)).toBe('a b c d');
   });
 
   test('keeps the rows after a live change until the later pages are read again', async () => {

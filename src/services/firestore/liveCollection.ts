@@ -19,7 +19,8 @@ export function createLiveCollection<T>(descriptor: QueryDescriptor<T>, appName?
   });
   let cursor: Cursor | undefined;
   let laterPages = 0;
-  let isLoadingMore = false;
+  /** The `loadMore` that is under way. */
+  let loadingMore: symbol | undefined;
   /** Counts the live snapshots: what was read for an earlier one no longer fits. */
   let version = 0;
   let laterPagesRead: Promise<void> = Promise.resolve();
@@ -97,17 +98,20 @@ export function createLiveCollection<T>(descriptor: QueryDescriptor<T>, appName?
       cursor = undefined;
       throw error;
     }
+    // Whoever hears of this page may ask for the next one at once.
+    loadingMore = undefined;
     show(withoutRepeats([...(getState().data ?? []), ...data]), page.last, laterPages + 1);
   }
 
   /** Adds the next page. Does nothing while it runs already, or when there is none to come. */
   async function loadMore(): Promise<void> {
-    if (isLoadingMore || !cursor || !descriptor.paginationOptions) return;
-    isLoadingMore = true;
+    if (loadingMore || !cursor || !descriptor.paginationOptions) return;
+    const own = Symbol('loadMore');
+    loadingMore = own;
     try {
       await readNextPage();
     } finally {
-      isLoadingMore = false;
+      if (loadingMore === own) loadingMore = undefined;
     }
   }
 

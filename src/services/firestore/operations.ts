@@ -164,15 +164,15 @@ export function onCollectionSnapshot(
     buildQuery(descriptor, appName),
     { includeMetadataChanges: true },
     snapshot => {
-      // Before the server has answered, the client gives the few documents that it happens to hold.
-      if (!isKnown && snapshot.metadata.fromCache) return;
       const changes = snapshot.docChanges();
-      if (isKnown && changes.length === 0) return;
-      isKnown = true;
       for (const { type, doc: changed } of changes) {
         if (type === 'removed') fieldsById.delete(changed.id);
         else fieldsById.set(changed.id, toFields(changed));
       }
+      // Before the server has answered, the client gives the few documents that it happens to hold.
+      if (!isKnown && snapshot.metadata.fromCache) return;
+      if (isKnown && changes.length === 0) return;
+      isKnown = true;
       onNext(toCollectionResult(snapshot.docs, ({ id }) => fieldsById.get(id)!));
     },
     onError,

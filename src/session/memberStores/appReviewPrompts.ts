@@ -21,8 +21,13 @@ export const transformObjectToTarsFlowDatum = ({
 export const transformArrayToTarsFlowData = (stored: StoredTarsFlowDatum[]): TarsFlowDatum[] =>
   stored.map(transformObjectToTarsFlowDatum);
 
-const parseHistory = (text: string | null) =>
-  transformArrayToTarsFlowData(JSON.parse(text || '[]'));
+function parseHistory(text: string | null): TarsFlowDatum[] {
+  try {
+    return transformArrayToTarsFlowData(JSON.parse(text || '[]'));
+  } catch {
+    return [];
+  }
+}
 
 export const readTarsDataFromStorage = async (): Promise<TarsFlowDatum[]> =>
   parseHistory(await deviceStore.read(TARS_DATA_KEY));

@@ -1,0 +1,2 @@
+/** Browsers know no channels. */
+export function setAndroidNotificationChannels() {}
