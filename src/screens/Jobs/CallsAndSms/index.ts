@@ -1,0 +1,1 @@
+export { SecureContactList } from './SecureContactList';

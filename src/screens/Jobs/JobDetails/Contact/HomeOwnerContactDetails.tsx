@@ -1,0 +1,79 @@
+import { Button, Typography } from '@bwk/kit';
+import { createTessalStyles } from '@bwk/style';
+import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
+import { Pressable, View } from 'react-native';
+import { ContentSegment, Separator } from '@/components';
+import type { Lead } from '@/schemas';
+import { logEvent } from '@/services/telemetry';
+import { JobDetailsSegment } from '../../parts/JobDetailsSegment';
+import { getContactLinks } from './contactLinks';
+import { CONTACT_TEST_IDS } from './contactTestIds';
+import { HomeOwnerContactDetailsSkeleton } from './HomeOwnerContactDetailsSkeleton';
+import { useHasWaitedTooLong } from './useHasWaitedTooLong';
+
+/** Tap to get in touch with the homeowner, hold to copy. */
+export function HomeOwnerContactDetails({ job }: { job: Lead }) {
+  const links = getContactLinks(job.consumerDetails);
+  const isWaiting = links.length === 0;
+  const hasWaitedTooLong = useHasWaitedTooLong(job, isWaiting);
+
+  if (hasWaitedTooLong) return <ContactDetailsToCome />;
+  if (isWaiting) return <HomeOwnerContactDetailsSkeleton />;
+  return (
+    <ContentSegment style={styles.section} testID={CONTACT_TEST_IDS.ROOT}>
+      <Typography use="bodyMedium" isCentred selectable>
+        {job.consumerName}
+      </Typography>
+      <View style={styles.links}>
+        {links.map(({ label, event, testId, open, copy }, index) => (
+          <View key={testId}>
+            {index > 0 && <Separator />}
+            <Pressable
+              accessibilityRole="link"
+              style={styles.link}
+              onPress={() => {
+                logEvent(event, { job_id: job.jobId });
+                open();
+              }}
+              onLongPress={copy}
+              testID={testId}
+            >
+              <Typography use="bodyMedium" isCentred style={styles.label}>
+                {label}
+              </Typography>
+            </Pressable>
+          </View>
+        ))}
+      </View>
+    </ContentSegment>
+  );
+}
+
+HomeOwnerContactDetails.testIds = CONTACT_TEST_IDS;
+
+function ContactDetailsToCome() {
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+
+  return (
+    <JobDetailsSegment
+      title="Contact Details"
+      description="We're fetching the customer's details. Please check back here shortly."
+    >
+      <Button
+        label="Return to previous page"
+        variant="secondary"
+        size="small"
+        block
+        onPress={() => navigation.goBack()}
+        testID={CONTACT_TEST_IDS.PREVIOUS_SCREEN_BUTTON}
+      />
+    </JobDetailsSegment>
+  );
+}
+
+const styles = createTessalStyles(({ palette: { tessal }, spacing }) => ({
+  section: { gap: spacing(2) },
+  links: { borderWidth: 1, borderRadius: spacing(1), borderColor: tessal.tokenColorLighterGrey },
+  link: { paddingHorizontal: spacing(2), paddingVertical: spacing(1.5) },
+  label: { color: tessal.tokenColorSystemLinkBlue },
+}));

@@ -1,0 +1,57 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { showFailureToast } from '@/components';
+import { DeclineReason, type Lead } from '@/schemas';
+import { deviceStore } from '@/services/deviceStore';
+import { EVENT_TYPE, logEvent } from '@/services/telemetry';
+import { useLeadUpdates } from '../../hooks/useLeadUpdates';
+import { DECLINE_REASON_MAP } from '../../texts';
+import { declineAnswerKeys, fetchCachedJobData } from './declineAnswers';
+
+/** Why a job was declined. The device keeps the answer until it has been sent. */
+export function useDeclineSurvey({ jobId }: Lead) {
+  const { updateSurveyStatus } = useLeadUpdates();
+  const [reason, setReason] = useState<DeclineReason>();
+  const [otherReason, setOtherReason] = useState('');
+  const [isSubmitting, setIsSubmitting] = useState(false);
+  const keys = declineAnswerKeys(jobId);
+
+  const restore = useEffectEvent(async () => {
+    const [storedReason, storedText] = await fetchCachedJobData({ jobId });
+    const option = DECLINE_REASON_MAP.find(({ value }) => value === storedReason);
+    // An answer that the member has given meanwhile stays.
+    setReason(chosen => chosen ?? option?.value);
+    setOtherReason(typed => typed || (storedText ?? ''));
+  });
+  useEffect(() => {
+    restore().catch(() => {});
+  }, []);
+
+  function chooseReason(value: DeclineReason) {
+    setReason(value);
+    deviceStore.write(keys.reason, value).catch(() => {});
+  }
+
+  function typeOtherReason(text: string) {
+    setOtherReason(text);
+    const stored = text
+      ? deviceStore.write(keys.otherReason, text)
+      : deviceStore.remove(keys.otherReason);
+    stored.catch(() => {});
+  }
+
+  async function submit() {
+    if (!reason) return;
+    setIsSubmitting(true);
+    try {
+      const description = reason === DeclineReason.Other ? otherReason : undefined;
+      await updateSurveyStatus(jobId, reason, description);
+      logEvent(EVENT_TYPE.JOBS_DECLINE_SURVEY_SUBMIT, { job_id: jobId, response: reason });
+      deviceStore.remove(keys.reason, keys.otherReason).catch(() => {});
+    } catch {
+      showFailureToast();
+    }
+    setIsSubmitting(false);
+  }
+
+  return { reason, chooseReason, otherReason, typeOtherReason, submit, isSubmitting };
+}

@@ -1,0 +1,26 @@
+import {
+  type NavigationProp,
+  type RouteProp,
+  useNavigation,
+  useRoute,
+} from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
+import { Loader, PageNotFound } from '@/components';
+import { JOBS_SCREEN } from '@/config';
+import { useJobDetails } from '../hooks/useJobDetails';
+import { JobDetailsContent } from './JobDetailsContent';
+import type { JobDetailsParams } from './jobDetailsParams';
+
+/** One job request: the member answers it here and works on it until it is done. */
+export function JobDetails() {
+  const navigation = useNavigation<NavigationProp<JobDetailsParams>>();
+  const { id } = useRoute<RouteProp<JobDetailsParams>>().params;
+  const { jobData, jobDataLoading } = useJobDetails(id);
+
+  const homeowner = jobData?.consumerName;
+  useLayoutEffect(() => navigation.setOptions({ title: homeowner }), [navigation, homeowner]);
+
+  if (jobDataLoading) return <Loader />;
+  if (!jobData) return <PageNotFound fallbackScreenToNavigate={JOBS_SCREEN} />;
+  return <JobDetailsContent key={id} job={jobData} />;
+}

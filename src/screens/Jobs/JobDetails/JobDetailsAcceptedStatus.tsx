@@ -1,0 +1,26 @@
+import { createTestIds } from '@bwk/style';
+import type { Lead } from '@/schemas';
+import { useIsChatUser } from '@/screens/Inbox';
+import { isJobAccepted } from '../rules/leadStatus';
+import { getIsChatJob } from '../rules/leadTags';
+import { HomeOwnerContactDetails } from './Contact/HomeOwnerContactDetails';
+import { JobDetailsCreateQuote } from './JobDetailsCreateQuote';
+import { JobRequestReview } from './ReviewRequest/JobRequestReview';
+
+/** What a member can do for the homeowner of an accepted job. */
+export function JobDetailsAcceptedStatus({ job }: { job: Lead }) {
+  const isInChat = useIsChatUser() && getIsChatJob(job);
+  if (!isJobAccepted(job.status)) return null;
+
+  return (
+    <>
+      {!isInChat && <HomeOwnerContactDetails job={job} />}
+      <JobDetailsCreateQuote job={job} />
+      <JobRequestReview job={job} testID={JobDetailsAcceptedStatus.testIds.REQUEST_REVIEW} />
+    </>
+  );
+}
+
+JobDetailsAcceptedStatus.testIds = createTestIds('job-details-accepted-status', {
+  REQUEST_REVIEW: 'request-review',
+});

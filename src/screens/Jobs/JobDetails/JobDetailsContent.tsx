@@ -1,0 +1,72 @@
+import { Typography } from '@bwk/kit';
+import { createTessalStyles, createTestIds } from '@bwk/style';
+import { useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { IS_IOS } from '@/config';
+import type { Lead } from '@/schemas';
+import { formatSingleJobRelativeDate } from '../rules/relativeDates';
+import { JobDetailsMessageConsumerSection } from './Contact/JobDetailsMessageConsumerSection';
+import { JobDetailsDeclineConfirmation } from './DeclineSurvey/JobDetailsDeclineConfirmation';
+import { JobDetailsDeclineSurvey } from './DeclineSurvey/JobDetailsDeclineSurvey';
+import { JobDetailsAcceptedStatus } from './JobDetailsAcceptedStatus';
+import { JobDetailsCard } from './JobDetailsCard';
+import { JobDetailsNotes } from './Notes/JobDetailsNotes';
+import { JobDetailsStatusDropdownSection } from './Progress/JobDetailsStatusDropdownSection';
+import { HomeOwnerStatusDetails } from './Status/HomeOwnerStatusDetails';
+import { JobDetailsClosedStatus } from './Status/JobDetailsClosedStatus';
+import { JobDetailsJobCompletedBanner } from './Status/JobDetailsJobCompletedBanner';
+import { JobDetailsNoMoreQuotesBanner } from './Status/JobDetailsNoMoreQuotesBanner';
+import { JobDetailsStatusUpdates } from './Status/JobDetailsStatusUpdates';
+import { JobDetailsBottomSheets } from './StatusSheets/JobDetailsBottomSheets';
+import { useJobVisit } from './useJobVisit';
+
+/** Each section decides by the job whether it shows. */
+export function JobDetailsContent({ job }: { job: Lead }) {
+  useJobVisit(job);
+  const safeArea = useSafeAreaInsets();
+  const [sheetHeight, setSheetHeight] = useState(0);
+  const bottom = Math.max(sheetHeight, safeArea.bottom);
+
+  return (
+    <KeyboardAvoidingView
+      style={styles.screen}
+      behavior={IS_IOS ? 'padding' : undefined}
+      keyboardVerticalOffset={50}
+    >
+      <JobDetailsStatusDropdownSection job={job} />
+      <ScrollView
+        contentContainerStyle={{ paddingBottom: bottom }}
+        scrollIndicatorInsets={{ bottom }}
+        keyboardDismissMode="interactive"
+        keyboardShouldPersistTaps="handled"
+      >
+        <JobDetailsNoMoreQuotesBanner job={job} />
+        <JobDetailsJobCompletedBanner job={job} />
+        <View style={styles.column} testID={JobDetailsContent.testIds.ROOT}>
+          <Typography use="bodySmall" isMuted isCentred selectable style={styles.date}>
+            {formatSingleJobRelativeDate(job.dateOffered)}
+          </Typography>
+          <JobDetailsCard job={job} />
+          <JobDetailsMessageConsumerSection job={job} />
+          <JobDetailsClosedStatus job={job} />
+          <HomeOwnerStatusDetails job={job} />
+          <JobDetailsAcceptedStatus job={job} />
+          <JobDetailsNotes job={job} testID={JobDetailsContent.testIds.NOTES} />
+          <JobDetailsDeclineSurvey job={job} />
+          <JobDetailsDeclineConfirmation job={job} />
+          <JobDetailsStatusUpdates job={job} />
+          <JobDetailsBottomSheets job={job} onHeightChange={setSheetHeight} />
+        </View>
+      </ScrollView>
+    </KeyboardAvoidingView>
+  );
+}
+
+JobDetailsContent.testIds = createTestIds('job-details-content', { NOTES: 'notes' });
+
+const styles = createTessalStyles(({ palette, spacing }) => ({
+  screen: { flex: 1, backgroundColor: palette.tessal.tokenColorLightBlue },
+  column: { width: '100%', maxWidth: 600, alignSelf: 'center' },
+  date: { marginVertical: spacing(2) },
+}));

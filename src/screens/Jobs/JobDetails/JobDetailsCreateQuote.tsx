@@ -1,0 +1,34 @@
+import { Button } from '@bwk/kit';
+import { createTestIds } from '@bwk/style';
+import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
+import { LEAD_QUOTE_SCREEN } from '@/config';
+import type { Lead } from '@/schemas';
+import { EVENT_TYPE, logEvent } from '@/services/telemetry';
+import { useFeatureFlag } from '@/state';
+import { JobDetailsSegment } from '../parts/JobDetailsSegment';
+
+export function JobDetailsCreateQuote({ job: { jobId } }: { job: Lead }) {
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const hasQuotes = useFeatureFlag('enable_quotes_and_invoices_v2', { enabledInDev: true });
+  if (!hasQuotes) return null;
+
+  function createQuote() {
+    logEvent(EVENT_TYPE.QUOTE_CREATE_QUOTE, { job_id: jobId });
+    navigation.navigate(LEAD_QUOTE_SCREEN, { jobId });
+  }
+
+  return (
+    <JobDetailsSegment title="Create a quote" description="Send the homeowner a price for this job">
+      <Button
+        label="Create quote"
+        variant="outline"
+        size="small"
+        block
+        onPress={createQuote}
+        testID={JobDetailsCreateQuote.testIds.ROOT}
+      />
+    </JobDetailsSegment>
+  );
+}
+
+JobDetailsCreateQuote.testIds = createTestIds('job-details-create-quote', {});

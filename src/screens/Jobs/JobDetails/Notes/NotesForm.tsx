@@ -1,0 +1,58 @@
+import { Button, TextArea } from '@bwk/kit';
+import { createTessalStyles } from '@bwk/style';
+import { Keyboard } from 'react-native';
+import { showFailureToast, useRecordForm } from '@/components';
+import type { Lead } from '@/schemas';
+import { EVENT_TYPE, logEvent } from '@/services/telemetry';
+import { useLeadUpdates } from '../../hooks/useLeadUpdates';
+import { JobDetailsSegment } from '../../parts/JobDetailsSegment';
+
+/** What the member wants to remember of a job. */
+export function NotesForm({ job: { jobId, notes }, testID }: { job: Lead; testID: string }) {
+  const { addJobNote } = useLeadUpdates();
+  const { values, setValue, canSave, isSaving, save } = useRecordForm({
+    record: { notes },
+    onSave: values => addJobNote(jobId, values.notes),
+    onFailed: showFailureToast,
+  });
+
+  function saveNotes() {
+    Keyboard.dismiss();
+    logEvent(EVENT_TYPE.JOBS_YOUR_NOTES_SAVED, { job_id: jobId });
+    save();
+  }
+
+  return (
+    <JobDetailsSegment
+      title="Your notes"
+      description="Your notes are saved privately and are not sent to the Homeowner"
+      testID={testID}
+    >
+      <TextArea
+        label="Your notes"
+        hideLabel
+        hideFocusBorder
+        multiline
+        value={values.notes}
+        onChangeText={text => setValue('notes', text)}
+        containerStyle={styles.box}
+        inputStyle={styles.text}
+      />
+      <Button
+        label="Save"
+        size="small"
+        block
+        isDisabled={!canSave && !isSaving}
+        isLoading={isSaving}
+        onPress={saveNotes}
+      />
+    </JobDetailsSegment>
+  );
+}
+
+const HEIGHT = 98;
+
+const styles = createTessalStyles(() => ({
+  box: { height: HEIGHT },
+  text: { height: HEIGHT - 2 },
+}));

@@ -1,0 +1,65 @@
+import { Button, Typography } from '@bwk/kit';
+import { createTessalStyles } from '@bwk/style';
+import { View } from 'react-native';
+
+export interface JobsBottomSheetContentProps {
+  title?: string;
+  descriptionBoldText?: string;
+  description?: string;
+  acceptButtonText: string;
+  declineButtonText: string;
+  onConfirm: () => void;
+  onReject: () => void;
+  testID: string;
+}
+
+export const JobsBottomSheetContent = ({
+  title,
+  descriptionBoldText,
+  description,
+  acceptButtonText,
+  declineButtonText,
+  onConfirm,
+  onReject,
+  testID,
+}: JobsBottomSheetContentProps) => (
+  <View style={styles.content}>
+    {title && (
+      <Typography use="subHeader" isCentred allowFontScaling={false}>
+        {title}
+      </Typography>
+    )}
+    <Typography use="bodySmall" isCentred allowFontScaling={false}>
+      <Typography use="bodySMBold" allowFontScaling={false}>
+        {descriptionBoldText}
+      </Typography>
+      {description}
+    </Typography>
+    <Button
+      label={acceptButtonText}
+      variant="secondary"
+      size="small"
+      block
+      onPress={() => onConfirm()}
+      testID={`${testID}-confirm-button`}
+    />
+    <Button
+      label={declineButtonText}
+      variant="tertiary"
+      size="small"
+      block
+      onPress={() => onReject()}
+      testID={`${testID}-reject-button`}
+    />
+  </View>
+);
+
+const styles = createTessalStyles(({ spacing }) => ({
+  content: {
+    width: '100%',
+    maxWidth: 600,
+    alignSelf: 'center',
+    padding: spacing(3),
+    gap: spacing(2),
+  },
+}));

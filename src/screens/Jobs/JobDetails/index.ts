@@ -1,0 +1,1 @@
+export { JobDetails } from './JobDetails';

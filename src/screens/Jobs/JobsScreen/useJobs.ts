@@ -1,0 +1,54 @@
+import { useEffect, useMemo, useState } from 'react';
+import type { Lead } from '@/schemas';
+import { FirestoreCollection, useFirestoreCollection } from '@/services/firestore';
+import { useUserContext } from '@/session';
+import {
+  applyInMemoryFilter,
+  convertJobsCompositeFilterToFirestore,
+  type JobListFilter,
+} from '../rules/jobListFilters';
+
+const PAGE_SIZE = 10;
+
+/** The company's jobs that a list shows, live, ten at a time and newest first. */
+export function useJobs(jobListFilter: JobListFilter) {
+  const { companyId } = useUserContext();
+  const [leads, isLoading, error, loadPage, hasMore] = useFirestoreCollection<Lead>({
+    collection: FirestoreCollection.Companies,
+    doc: companyId?.toString(),
+    sub: { collection: FirestoreCollection.Leads },
+    ...convertJobsCompositeFilterToFirestore(jobListFilter),
+    paginationOptions: { orderBy: 'dateDisplayOrder', orderDirection: 'desc', limit: PAGE_SIZE },
+    uniqueIdFunc: ({ jobId }) => jobId,
+    enabled: companyId !== undefined,
+  });
+  const jobsData = useMemo(() => applyInMemoryFilter(leads, jobListFilter), [leads, jobListFilter]);
+
+  const loaded = leads?.length ?? 0;
+  const shown = jobsData?.length ?? 0;
+  const isShort = hasMore && shown < loaded && shown < PAGE_SIZE;
+
+  // Loads pages until enough jobs pass the filter. The member waits for it only once.
+  const [hasShownJobs, setHasShownJobs] = useState(false);
+  useEffect(() => {
+    if (!leads) return;
+    if (isShort) loadPage().catch(() => setHasShownJobs(true));
+    else setHasShownJobs(true);
+  }, [leads, isShort, loadPage]);
+
+  const [jobsMoreDataLoading, setJobsMoreDataLoading] = useState(false);
+  async function loadMore() {
+    setJobsMoreDataLoading(true);
+    // The rows stay as they are; the data layer has reported the failure.
+    await loadPage().catch(() => {});
+    setJobsMoreDataLoading(false);
+  }
+
+  return {
+    jobsData,
+    jobsDataError: error !== undefined,
+    jobsInitialDataLoading: (isLoading && !jobsData) || (isShort && !hasShownJobs),
+    loadMore,
+    jobsMoreDataLoading,
+  };
+}

@@ -1,0 +1,53 @@
+import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { showFailureToast } from '@/components';
+import { JOB_DETAILS_SCREEN } from '@/config';
+import type { AcceptedStatus, Lead } from '@/schemas';
+import { captureException, logEvent } from '@/services/telemetry';
+import {
+  useProgressModalViewedUpdate,
+  useProgressStatusUpdate,
+} from '../hooks/useProgressPromptUpdates';
+import { isFinalProgress } from '../rules/leadStatus';
+import type { ProgressAnswer } from '../texts';
+
+/** What follows from each answer. Once a job is marked as asked about, it isn't chosen again. */
+export function useProgressPrompt(job: Lead) {
+  const { jobId } = job;
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const updateProgress = useProgressStatusUpdate();
+  const markAsked = useProgressModalViewedUpdate();
+  const [finalStatus, setFinalStatus] = useState<AcceptedStatus>();
+  // Only this version of the job is settled: a member without contact yet is asked again later.
+  const [settledJob, setSettledJob] = useState<Lead>();
+
+  function close(event: string, option?: string) {
+    logEvent(`jobs_job_status_test_modal_${event}`, { job_id: jobId, ...(option && { option }) });
+    setFinalStatus(undefined);
+    setSettledJob(job);
+  }
+
+  function record(status: AcceptedStatus) {
+    updateProgress(jobId, status).catch(showFailureToast);
+    close('submits', status);
+  }
+
+  function answer(value: ProgressAnswer) {
+    if (!value) close('submits', 'NO_CONTACT');
+    else if (isFinalProgress(value)) setFinalStatus(value);
+    else record(value);
+  }
+
+  function dismiss() {
+    markAsked(jobId).catch(captureException);
+    close('closes');
+  }
+
+  function viewJob() {
+    markAsked(jobId).catch(captureException);
+    close('view_job');
+    navigation.navigate(JOB_DETAILS_SCREEN, { id: jobId });
+  }
+
+  return { isOpen: settledJob !== job, finalStatus, answer, record, dismiss, viewJob };
+}

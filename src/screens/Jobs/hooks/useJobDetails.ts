@@ -1,0 +1,20 @@
+import type { Lead } from '@/schemas';
+import { useFirestoreDocument } from '@/services/firestore';
+import { useUserContext } from '@/session';
+import { leadDocument } from './leadDocument';
+import { useLeadUpdates } from './useLeadUpdates';
+import { NO_COMPANY_ID } from './useUpdateLeadDocument';
+
+const NO_USER =
+  'Unable to retrieve profile information, there was an problem retrieving the user details';
+
+/** One job of the member's company, live, and everything that the member can change of it. */
+export function useJobDetails(jobId: string) {
+  const { user, companyId } = useUserContext();
+  if (!user) throw new Error(NO_USER);
+  if (!companyId) throw new Error(NO_COMPANY_ID);
+
+  const [jobData, jobDataLoading] = useFirestoreDocument<Lead>(leadDocument(companyId, jobId));
+
+  return { jobData, jobDataLoading, ...useLeadUpdates() };
+}

@@ -1,0 +1,16 @@
+import { type DependencyList, useEffect, useEffectEvent } from 'react';
+import { type EventParams, logEvent } from '@/services/telemetry';
+
+/** Logs an event when a component first shows, and again whenever one of the dependencies changes. */
+export function useLogEffect(
+  eventName: string,
+  params: EventParams,
+  dependencies: DependencyList,
+): void {
+  const log = useEffectEvent(() => logEvent(eventName, params));
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the caller says what calls for an event.
+  useEffect(() => {
+    log();
+  }, [eventName, ...dependencies]);
+}

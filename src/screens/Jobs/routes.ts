@@ -1,0 +1,41 @@
+import {
+  ALL_JOBS,
+  BOOKED,
+  COMPLETED,
+  DECLINED,
+  INTERESTED,
+  JOB_DETAILS_SCREEN,
+  JOBS_SCREEN,
+  NEW_REQUESTS,
+  QUOTED,
+} from '@/config';
+import type { RouteItem } from '@/navigation';
+import { lazyScreen } from '@/navigation/lazyScreen';
+
+export const jobsRoutes: RouteItem[] = [
+  {
+    key: 'jobs',
+    name: JOBS_SCREEN,
+    component: lazyScreen(async () => (await import('./JobsScreen')).Jobs),
+    iconName: 'list',
+    path: 'jobs',
+    paths: {
+      [ALL_JOBS]: 'all',
+      [NEW_REQUESTS]: 'new',
+      [INTERESTED]: 'interested',
+      [QUOTED]: 'quoted',
+      [BOOKED]: 'booked',
+      [COMPLETED]: 'completed',
+      [DECLINED]: 'declined',
+    },
+    navGroup: 'jobs',
+  },
+  {
+    key: 'job_details',
+    name: JOB_DETAILS_SCREEN,
+    component: lazyScreen(async () => (await import('./JobDetails')).JobDetails),
+    path: 'jobs/:id',
+    navGroup: 'jobs',
+    options: { headerShadowVisible: false },
+  },
+];

@@ -1,0 +1,2 @@
+export const getFirstName = (name?: string | null): string | null =>
+  name ? name.trim().split(' ')[0]! : null;
