@@ -2,10 +2,9 @@ import { Button, TextLink, Typography } from '@bwk/kit';
 import { createTessalStyles, getTestID, useDesktopMediaQuery } from '@bwk/style';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useWindowDimensions, View } from 'react-native';
-import { Loader, openExternalLink } from '@/components';
+import { BrindlewickLogo, Loader, openExternalLink } from '@/components';
 import { IS_IOS, IS_WEB, SIGN_UP_URL } from '@/config';
 import { useNetwork } from '@/services/connectivity';
-import { BrindlewickLogo } from './BrindlewickLogo';
 import { useLogIn } from './useLogIn';
 import { WelcomeHero } from './WelcomeHero';
 

@@ -1,0 +1,23 @@
+import { preventAutoHideAsync } from 'expo-splash-screen';
+import { enableFreeze, enableScreens } from 'react-native-screens';
+import { setupQueryNetworkListener } from '@/navigation';
+import { checkAndroidPlayServices, initFirebase } from '@/services/firebase';
+import { setAndroidNotificationChannels, setBackgroundMessageHandler } from '@/services/push';
+import { initAnalyticsContext, initAWSAnalytics } from '@/services/telemetry';
+
+const ignore = () => {};
+
+/** Starts what runs once in the life of the app. Nothing waits for any of it. */
+export function startUp() {
+  // Screens out of view: hidden in browsers too, and not drawn again until they show.
+  enableScreens();
+  enableFreeze();
+  checkAndroidPlayServices().catch(ignore);
+  initFirebase().catch(ignore);
+  initAWSAnalytics();
+  initAnalyticsContext().catch(ignore);
+  setAndroidNotificationChannels();
+  setBackgroundMessageHandler();
+  setupQueryNetworkListener();
+  preventAutoHideAsync().catch(ignore);
+}

@@ -1,0 +1,22 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { lazyScreen } from './lazyScreen';
+import { ScreenLayout } from './ScreenLayout';
+
+it('lets the member try again when the code of a screen did not load', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  const load = jest.fn(async () => () => <Text>Insights</Text>);
+  load.mockRejectedValueOnce(new Error('Loading the file failed'));
+  const Insights = lazyScreen(load);
+
+  await render(
+    <ScreenLayout>
+      <Insights />
+    </ScreenLayout>,
+  );
+  await act(async () => {});
+  expect(screen.getByText('Sorry, something went wrong')).toBeOnTheScreen();
+
+  await fireEvent.press(screen.getByText('Refresh page'));
+  expect(await screen.findByText('Insights')).toBeOnTheScreen();
+});

@@ -1,0 +1,105 @@
+import {
+  INSURANCE_SCREEN,
+  JOBS_SCREEN,
+  PHOTOS_SCREEN,
+  REVIEWS_OVERVIEW,
+  REVIEWS_REQUEST,
+  REVIEWS_SCREEN,
+} from '@/config';
+
+export interface Banner {
+  id: string;
+  badge?: string;
+  primaryLabel: string;
+  desktopLabel?: string;
+  secondaryLabel?: string;
+  buttonText: string;
+  navigationRoute?: string;
+  /** Where the banner would tell the member what the screen already shows. */
+  excludedRoutes: string[];
+  viewedEvent: string;
+  convertedEvent: string;
+  dismissedEvent: string;
+}
+
+/** Its label comes from the remote configuration. */
+export const BASE_REMOTE_CONFIG_BANNER: Banner = {
+  id: 'REMOTE_CONFIG_BANNER',
+  primaryLabel: '',
+  buttonText: '',
+  excludedRoutes: [],
+  viewedEvent: 'remote_config_banner_viewed',
+  convertedEvent: 'remote_config_banner_clicked',
+  dismissedEvent: 'remote_config_banner_dismissed',
+};
+
+export const USER_EXPIRED_PLI_BANNER: Banner = {
+  id: 'USER_EXPIRED_PLI_BANNER',
+  badge: 'Important',
+  primaryLabel:
+    'Your **Public Liability Insurance** has **expired** - you could be missing out on leads.',
+  desktopLabel:
+    "You're likely missing out on leads as your **Public Liability Insurance** has expired. Members with up-to-date PLI get at least 25% more enquiries.",
+  secondaryLabel: 'Have active PLI?',
+  buttonText: 'Update now',
+  navigationRoute: INSURANCE_SCREEN,
+  excludedRoutes: [INSURANCE_SCREEN],
+  viewedEvent: 'optimise_banner_pli_expired_viewed',
+  convertedEvent: 'optimise_banner_pli_expired_clicked',
+  dismissedEvent: 'optimise_banner_pli_expired_dismissed',
+};
+
+export const USER_DEFERRED_REJECTED_PLI_BANNER: Banner = {
+  id: 'USER_DEFERRED_REJECTED_PLI_BANNER',
+  badge: 'Important',
+  primaryLabel:
+    'We still need your **Public Liability Insurance**. Act now to avoid impacting your search visibility.',
+  desktopLabel:
+    "Upload your **Public Liability Insurance** to avoid impacting your search visibility. If you don't upload your PLI your business won't appear in Brindlewick search results.",
+  secondaryLabel: 'Have valid PLI?',
+  buttonText: 'Update now',
+  navigationRoute: INSURANCE_SCREEN,
+  excludedRoutes: [INSURANCE_SCREEN],
+  viewedEvent: 'optimise_banner_no_pli_viewed',
+  convertedEvent: 'optimise_banner_no_pli_clicked',
+  dismissedEvent: 'optimise_banner_no_pli_dismissed',
+};
+
+export const USER_NO_PHOTOS_BANNER: Banner = {
+  id: 'USER_NO_PHOTOS_BANNER',
+  badge: 'Important',
+  primaryLabel:
+    "You're missing **photos**. Upload examples of your best work to impress potential customers.",
+  desktopLabel:
+    "You're missing **photos**. Showcase your work and impress potential customers by uploading some more photos to gallery. It's simple and easy to do!",
+  buttonText: 'Upload photos',
+  navigationRoute: PHOTOS_SCREEN,
+  excludedRoutes: [PHOTOS_SCREEN],
+  viewedEvent: 'optimise_banner_no_photos_viewed',
+  convertedEvent: 'optimise_banner_no_photos_clicked',
+  dismissedEvent: 'optimise_banner_no_photos_dismissed',
+};
+
+export const USER_NO_REVIEWS_BANNER: Banner = {
+  id: 'USER_NO_REVIEWS_BANNER',
+  badge: 'Important',
+  primaryLabel:
+    "Your search position is being impacted as you haven't had any **reviews** in the **last 6 months**.",
+  desktopLabel:
+    "Your position in search is being impacted as you haven't had any **reviews** in the **last 6 months**. Getting regular reviews is great for your profile, building your reputation and credibility.",
+  buttonText: 'Collect a review',
+  navigationRoute: REVIEWS_SCREEN,
+  excludedRoutes: [REVIEWS_SCREEN, JOBS_SCREEN, REVIEWS_OVERVIEW, REVIEWS_REQUEST],
+  viewedEvent: 'optimise_banner_no_reviews_viewed',
+  convertedEvent: 'optimise_banner_no_reviews_clicked',
+  dismissedEvent: 'optimise_banner_no_reviews_dismissed',
+};
+
+/** In order of importance: the first that applies is shown. */
+export const ALL_BANNERS = [
+  BASE_REMOTE_CONFIG_BANNER,
+  USER_EXPIRED_PLI_BANNER,
+  USER_DEFERRED_REJECTED_PLI_BANNER,
+  USER_NO_PHOTOS_BANNER,
+  USER_NO_REVIEWS_BANNER,
+];

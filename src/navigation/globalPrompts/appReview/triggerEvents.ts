@@ -1,0 +1,33 @@
+import { EVENT_TYPE } from '@/services/telemetry';
+
+/** After these the member has just got something done: a good moment to ask. */
+export const TRIGGER_EVENTS: readonly string[] = [
+  EVENT_TYPE.AVAILABILITY_TOGGLE_ON,
+  EVENT_TYPE.PROFILE_COMPANY_LOGO_OBJECT_UPDATED,
+  EVENT_TYPE.COPY_REVIEW_LINK,
+  EVENT_TYPE.JOBS_BOARD_CUSTOMER_DETAILS_VIEW,
+  EVENT_TYPE.JOBS_DECLINE_SURVEY_SUBMIT,
+  EVENT_TYPE.JOBS_JOB_ACCEPTED,
+  EVENT_TYPE.JOBS_NOTIFICATIONS_CHANGE_SAVED,
+  EVENT_TYPE.JOBS_REQUEST_REVIEW_CLICKED,
+  EVENT_TYPE.PAYMENTS_PAYMENT_SUCCESS,
+  EVENT_TYPE.PHOTOS_UPLOAD_COMPLETE,
+  EVENT_TYPE.PLI_UPLOAD_SAVED,
+  EVENT_TYPE.QUOTE_INVOICE_SHARED,
+  EVENT_TYPE.QUOTE_SHARED_QUOTE,
+  EVENT_TYPE.REVIEWS_REQUEST_SENT,
+  EVENT_TYPE.REVIEWS_REMINDER_SENT,
+  EVENT_TYPE.SEARCH_CAT_PRIMARY_CLOSE,
+  EVENT_TYPE.SEARCH_CAT_CATEGORY_ADD,
+  EVENT_TYPE.WORK_RADIUS_SAVED,
+  EVENT_TYPE.YOUTUBE_OPEN,
+  EVENT_TYPE.YOUTUBE_CLOSE,
+  EVENT_TYPE.YOUTUBE_SUBMIT,
+  'pli_self_certify_saved',
+  'profile_descr_save_button_clicked',
+  'search_preview_save_button_clicked',
+  'completionModal_modal_goto_clicked',
+  'inLifeCompletionModal_modal_goto_clicked',
+  'lead_channel_time_period_selected',
+  'lead_channel_unread_jobs_clicked',
+];

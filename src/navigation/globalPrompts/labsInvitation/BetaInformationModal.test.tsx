@@ -1,0 +1,51 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { setDoc } from '@/services/firestore';
+import { source } from '@/services/remoteConfig/source';
+import { CompanyContext, UserContext } from '@/session';
+import { BetaInformationModal } from './BetaInformationModal';
+
+jest.mock('@/services/firestore', () => ({
+  ...jest.requireActual('@/services/firestore'),
+  setDoc: jest.fn(async () => {}),
+}));
+
+const App = ({ companyV2 }: { companyV2?: object }) => (
+  <UserContext value={{ user: { companies: [123] } } as any}>
+    <CompanyContext value={{ companyV2 } as any}>
+      <BetaInformationModal />
+    </CompanyContext>
+  </UserContext>
+);
+
+const write = (collection: string, document: object) =>
+  expect.objectContaining({ collection, doc: '123', document });
+
+beforeEach(() => {
+  jest.mocked(source.getValue).mockReturnValue('true');
+  jest.mocked(setDoc).mockClear();
+});
+
+test.each([
+  ['not loaded yet', undefined],
+  ['asked before', { details: { hasBeenPromptedForBeta: true } }],
+])('no invitation for a company that is %s', async (_case, companyV2) => {
+  await render(<App companyV2={companyV2} />);
+  expect(screen.queryByText('Close')).toBeNull();
+});
+
+test('an answer that fails can be given again; the one that succeeds closes the invitation', async () => {
+  jest.mocked(setDoc).mockRejectedValueOnce(new Error('Permission denied'));
+  await render(<App companyV2={{}} />);
+
+  await fireEvent.press(screen.getByText('Close'));
+  expect(setDoc).toHaveBeenCalledTimes(1);
+
+  await fireEvent.press(screen.getByText('Sign up to test new features'));
+  expect(setDoc).toHaveBeenCalledWith(
+    write('companies', { details: { hasBeenPromptedForBeta: true } }),
+  );
+  expect(setDoc).toHaveBeenCalledWith(
+    write('betaParticipation', { companyId: 123, dateCreated: expect.anything() }),
+  );
+  expect(screen.queryByText('Close')).toBeNull();
+});

@@ -1,0 +1,12 @@
+export { NetworkInfoContextProvider, useAppStateEffect, useNetwork } from '@/services/connectivity';
+export { AppNavigator } from './AppNavigator';
+export { AppContext, AppContextProvider, useAppContext } from './appSession/AppContext';
+export { setupQueryNetworkListener } from './connectivity/queryCache';
+export { NavigationLinksContextProvider } from './links/NavigationLinksContextProvider';
+export type { NavigationFlags } from './links/navigationFlags';
+export { useNavigationLinks } from './links/navigationLinksContext';
+export { MainNavigationType, useMainNavType } from './mainNavigationType';
+export { resetAppNavigation } from './navigationRef';
+export type { RouteItem } from './routeItem';
+export { ForceUpgrade } from './upgrade/ForceUpgrade';
+export { SuggestBanner } from './upgrade/SuggestBanner';

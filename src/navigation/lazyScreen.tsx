@@ -1,0 +1,35 @@
+import { type ComponentType, createElement, type LazyExoticComponent, lazy } from 'react';
+
+const renewals = new Set<() => void>();
+
+/** Lets the screens whose code failed to load try again. React by itself remembers a failure for ever. */
+export function renewFailedScreens() {
+  for (const renew of renewals) renew();
+  renewals.clear();
+}
+
+/**
+ * A screen whose code is loaded when it is first opened. Route tables import this file by itself,
+ * because `@/navigation` imports the route tables.
+ */
+export function lazyScreen<Props extends object>(
+  load: () => Promise<ComponentType<Props>>,
+): ComponentType<Props> {
+  const createLazy = (): LazyExoticComponent<ComponentType<Props>> =>
+    lazy(async () => {
+      try {
+        return { default: await load() };
+      } catch (error) {
+        renewals.add(() => {
+          Screen = createLazy();
+        });
+        throw error;
+      }
+    });
+  let Screen = createLazy();
+
+  // biome-ignore lint/correctness/noComponentHookFactories: called once, when a route table loads
+  return function LazyScreen(props: Props) {
+    return createElement(Screen as ComponentType<Props>, props);
+  };
+}

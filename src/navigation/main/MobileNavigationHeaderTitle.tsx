@@ -1,0 +1,41 @@
+import { Typography } from '@bwk/kit';
+import { createTestIds, getTestID, spacing } from '@bwk/style';
+import { useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+interface MobileNavigationHeaderTitleProps {
+  children: string;
+  hasLeftButton?: boolean;
+  hasRightButton?: boolean;
+}
+
+/** Stays in the middle of the window, clear of the buttons beside it. */
+export function MobileNavigationHeaderTitle({
+  children,
+  hasLeftButton = false,
+  hasRightButton = false,
+}: MobileNavigationHeaderTitleProps) {
+  const { width } = useWindowDimensions();
+  const { left, right } = useSafeAreaInsets();
+  const side = spacing(hasLeftButton || hasRightButton ? 8 : 2) + Math.max(left, right);
+
+  return (
+    <View
+      style={{ maxWidth: width - 2 * side }}
+      testID={getTestID(MobileNavigationHeaderTitle.testIds.ROOT)}
+    >
+      <Typography
+        useVariant="subHeadingSemiBold"
+        isCentred
+        numberOfLines={1}
+        testID={getTestID(MobileNavigationHeaderTitle.testIds.TEXT)}
+      >
+        {children}
+      </Typography>
+    </View>
+  );
+}
+
+MobileNavigationHeaderTitle.testIds = createTestIds('mobile-navigation-header-title', {
+  TEXT: 'text',
+});

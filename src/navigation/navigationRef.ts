@@ -1,0 +1,28 @@
+import {
+  CommonActions,
+  type NavigationContainerRef,
+  type ParamListBase,
+} from '@react-navigation/native';
+import { setNavigationReset } from '@/session';
+
+let container: NavigationContainerRef<ParamListBase> | undefined;
+
+export function setNavigationRef(next: NavigationContainerRef<ParamListBase>) {
+  container = next;
+}
+
+/** Takes the mounted navigator back to its start. The sign-out ends with it. */
+export function resetAppNavigation() {
+  const state = container?.getRootState();
+  const first = state?.routes[0];
+  if (!state || !first) return;
+  container?.dispatch({
+    ...CommonActions.reset({
+      index: 0,
+      routes: [{ name: first.name, params: first.params }],
+    }),
+    target: state.key,
+  });
+}
+
+setNavigationReset(resetAppNavigation);

@@ -1,0 +1,8 @@
+import type { PropsWithChildren } from 'react';
+import { ForceUpgradeScreen } from './ForceUpgradeScreen';
+import { useShouldForceUpgrade } from './useVersionCheck';
+
+/** Holds the whole app back while it is too old for the servers. */
+export function ForceUpgrade({ children }: PropsWithChildren) {
+  return useShouldForceUpgrade() ? <ForceUpgradeScreen /> : children;
+}

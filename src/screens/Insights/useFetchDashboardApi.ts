@@ -1,0 +1,40 @@
+import { differenceInMinutes, formatISO } from 'date-fns';
+import { useCallback } from 'react';
+import { tradesApi } from '@/api';
+import { STORAGE_KEY_DASHBOARD_LAST_FETCHED_AT } from '@/config';
+import { useAppStateEffect } from '@/services/connectivity';
+import { deviceStore } from '@/services/deviceStore';
+import { captureException } from '@/services/telemetry';
+import { UserAccessType, useUserContext } from '@/session';
+
+const MINUTES_BETWEEN_REQUESTS = 5;
+
+async function hasRecentlyFetchedDashboard() {
+  const fetchedAt = await deviceStore.read(STORAGE_KEY_DASHBOARD_LAST_FETCHED_AT);
+  return (
+    !!fetchedAt && differenceInMinutes(new Date(), new Date(fetchedAt)) < MINUTES_BETWEEN_REQUESTS
+  );
+}
+
+async function requestCompanyData(companyId: number) {
+  try {
+    if (await hasRecentlyFetchedDashboard()) return;
+    await tradesApi.requestDashboard(companyId);
+    await deviceStore.write(STORAGE_KEY_DASHBOARD_LAST_FETCHED_AT, formatISO(new Date()));
+  } catch (error) {
+    captureException(error, {
+      tags: { module: 'useFetchDashboardApi', method: 'requestCompanyData' },
+    });
+  }
+}
+
+/** Has the server renew the member's figures whenever they come to the app. */
+export function useFetchDashboardApi() {
+  const { user, companyId } = useUserContext();
+  const isActive = user?.vettingStatus === UserAccessType.Active;
+
+  const refresh = useCallback(() => {
+    if (companyId && isActive) void requestCompanyData(companyId);
+  }, [companyId, isActive]);
+  useAppStateEffect(refresh);
+}

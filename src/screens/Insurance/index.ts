@@ -1,0 +1,3 @@
+export { getPliStatus } from './pliStatus';
+export { insuranceRoutes } from './routes';
+export { useInsurance } from './useInsurance';

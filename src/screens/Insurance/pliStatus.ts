@@ -1,0 +1,16 @@
+import { DocStatusType } from '@bwk/kit';
+import { isBefore, startOfToday } from 'date-fns';
+import { type PLI, PliStatus } from '@/schemas';
+
+/** A policy still holds on the day of its expiry. */
+export const hasInsuranceExpired = ({ policyExpiryDate }: PLI): boolean =>
+  !policyExpiryDate || isBefore(policyExpiryDate, startOfToday());
+
+/** What the member is told about the insurance. A review outranks the member's own answers. */
+export function getPliStatus(pli?: PLI): DocStatusType {
+  if (pli?.status === PliStatus.UploadRejected) return DocStatusType.UPLOAD_REJECTED;
+  if (pli?.status === PliStatus.AwaitingUploadReview) return DocStatusType.PENDING_REVIEW;
+  if (pli?.active === undefined) return DocStatusType.UNKNOWN;
+  if (!pli.active) return DocStatusType.NO_ACTIVE_POLICY;
+  return hasInsuranceExpired(pli) ? DocStatusType.EXPIRED : DocStatusType.ACTIVE;
+}

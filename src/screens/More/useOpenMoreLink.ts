@@ -1,0 +1,17 @@
+import { openExternalLink } from '@/components';
+import { ANALYTICS_ACTION_TYPE, EVENT_TYPE, logEvent } from '@/services/telemetry';
+import { useUserContext } from '@/session';
+import type { MoreLink } from './moreLinksSections';
+
+/** Opens a link of the More menu; `navigate` opens those that lead to a screen. */
+export function useOpenMoreLink(navigate: (screen: string) => void) {
+  const token = useUserContext().user?.idServerAuthToken;
+
+  return ({ id, externalLink, screenLink }: MoreLink) => {
+    logEvent([EVENT_TYPE.MORE_SCREEN, id, ANALYTICS_ACTION_TYPE.CLICKED].join('_'));
+
+    if (typeof externalLink === 'string') void openExternalLink(externalLink);
+    else if (externalLink) token && void openExternalLink(externalLink(token));
+    else if (screenLink) navigate(screenLink);
+  };
+}

@@ -1,0 +1,13 @@
+import { PAGE_NOT_FOUND } from '@/config';
+import type { RouteItem } from '@/navigation';
+import { lazyScreen } from '@/navigation/lazyScreen';
+
+/** Catches every address that no other route knows. */
+export const pageNotFoundRoutes: RouteItem[] = [
+  {
+    key: 'page_not_found',
+    name: PAGE_NOT_FOUND,
+    component: lazyScreen(async () => (await import('@/components')).PageNotFound),
+    path: '*',
+  },
+];
