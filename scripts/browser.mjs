@@ -4,6 +4,16 @@ import { chromium } from '@playwright/test';
 
 const usual = ['/usr/bin/chromium', '/usr/bin/chromium-browser', '/usr/bin/google-chrome'];
 
+/** The packed browser looks for its fonts in /tmp, and crashes on a page when it finds none. */
+function listFonts(folder) {
+  const file = path.join(folder, 'fonts.conf');
+  if (!fs.existsSync(file)) {
+    const places = `<dir>${folder}/fonts</dir><cachedir>${folder}/fonts-cache</cachedir>`;
+    fs.writeFileSync(file, `<?xml version="1.0"?><fontconfig>${places}</fontconfig>`);
+  }
+  return file;
+}
+
 /**
  * Where a browser is and how to start it: an installed Chromium if there is one, else the one that
  * is packed inside an npm package, unpacked with the libraries that it needs.
@@ -21,7 +31,11 @@ export async function findBrowser() {
   Object.assign(process.env, { TMPDIR: folder, AWS_EXECUTION_ENV: 'AWS_Lambda_nodejs20.x' });
   const { default: packed } = await import('@sparticuz/chromium');
   const executablePath = await packed.executablePath();
-  const env = { ...process.env, TMPDIR: before.TMPDIR ?? '/tmp' };
+  const env = {
+    ...process.env,
+    TMPDIR: before.TMPDIR ?? '/tmp',
+    FONTCONFIG_FILE: listFonts(folder),
+  };
   for (const name of ['TMPDIR', 'AWS_EXECUTION_ENV', 'LD_LIBRARY_PATH']) {
     if (before[name] === undefined) delete process.env[name];
     else process.env[name] = before[name];

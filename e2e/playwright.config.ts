@@ -1,0 +1,30 @@
+import { defineConfig } from '@playwright/test';
+import { findBrowser } from '../scripts/browser.mjs';
+
+const phone = { width: 390, height: 844 };
+
+export default defineConfig({
+  testDir: '.',
+  outputDir: '../test-results',
+  fullyParallel: true,
+  forbidOnly: !!process.env.CI,
+  workers: 4,
+  timeout: 60_000,
+  expect: { timeout: 15_000 },
+  reporter: [['list', { printSteps: false }]],
+  use: {
+    baseURL: 'http://localhost:8081',
+    viewport: phone,
+    locale: 'en-GB',
+    timezoneId: 'Europe/London',
+    launchOptions: await findBrowser(),
+    trace: 'retain-on-failure',
+  },
+  webServer: {
+    command: 'npx tsx scripts/serve.ts',
+    cwd: '..',
+    url: 'http://localhost:8082',
+    reuseExistingServer: false,
+    stdout: 'ignore',
+  },
+});
