@@ -65,7 +65,11 @@ export function Basics() {
       <Sample title="Row, Column and DepressableSurface">
         <Row>
           <Column span={1}>
-            <DepressableSurface onPress={() => {}} style={styles.surface}>
+            <DepressableSurface
+              accessibilityLabel="Add a logo"
+              onPress={() => {}}
+              style={styles.surface}
+            >
               <Icon name="camera" />
             </DepressableSurface>
           </Column>

@@ -44,7 +44,7 @@ export function Choices() {
     <>
       <Sample title="Checkbox">
         <View style={styles.row}>
-          <Checkbox />
+          <Checkbox accessibilityLabel="Tick" isChecked={isOn} onPress={() => setIsOn(!isOn)} />
           <Checkbox isChecked />
           <Checkbox disabled />
           <Checkbox disabled isChecked />

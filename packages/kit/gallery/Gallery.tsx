@@ -33,17 +33,22 @@ const pages: Record<string, ComponentType> = {
   Overlays,
 };
 
-/** Every component of the kit in its states, for developers. In a browser, `#Buttons` opens that page. */
-export function Gallery() {
+/** Every component of the kit in its states, for developers. `/gallery#Buttons` opens that page. */
+export default function Gallery() {
   const [areFontsLoaded] = useFonts({
     Icons: iconFont,
     openSans_regular: OpenSans_400Regular,
     'openSans_semi-bold': OpenSans_600SemiBold,
     openSans_bold: OpenSans_700Bold,
   });
-  const [pageName, setPageName] = useState(globalThis.location?.hash.slice(1) || 'Basics');
+  const [pageName, setPageName] = useState(location.hash.slice(1) || 'Basics');
   const Page = pages[pageName] ?? Basics;
   if (!areFontsLoaded) return null;
+
+  const open = (name: string) => {
+    history.replaceState(null, '', `#${name}`);
+    setPageName(name);
+  };
 
   return (
     <GestureHandlerRootView style={styles.root}>
@@ -58,11 +63,11 @@ export function Gallery() {
                     {name}
                   </Typography>
                 ) : (
-                  <TextLink key={name} label={name} onPress={() => setPageName(name)} />
+                  <TextLink key={name} label={name} onPress={() => open(name)} />
                 ),
               )}
             </View>
-            <ScrollView contentContainerStyle={styles.page}>
+            <ScrollView key={pageName} contentContainerStyle={styles.page}>
               <Page />
             </ScrollView>
           </View>
@@ -77,10 +82,11 @@ const styles = createTessalStyles(({ palette, spacing }) => ({
   pageNames: {
     flexDirection: 'row',
     flexWrap: 'wrap',
-    gap: spacing(2),
+    columnGap: spacing(2),
+    rowGap: spacing(0.5),
     padding: spacing(2),
     borderBottomWidth: 1,
     borderColor: palette.tessal.tokenColorLighterGrey,
   },
-  page: { padding: spacing(2) },
+  page: { flexGrow: 1, padding: spacing(2) },
 }));

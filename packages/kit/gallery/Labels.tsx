@@ -7,6 +7,7 @@ import {
   StatusPill,
   StatusPillV2,
 } from '@bwk/kit';
+import { CheckCircleFill } from '@bwk/kit/iconography';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Sample } from './Sample';
@@ -25,13 +26,15 @@ export function Labels() {
         </View>
       </Sample>
       <Sample title="StatusPillV2: plain, inverted, small">
-        {[{}, { inverted: true }, { size: 'small' as const }].map((look, index) => (
-          <View key={index} style={styles.row}>
-            {(['default', 'primary', 'success', 'neutral'] as const).map(variant => (
-              <StatusPillV2 key={variant} variant={variant} label={variant} {...look} />
-            ))}
-          </View>
-        ))}
+        {[{}, { inverted: true, icon: CheckCircleFill }, { size: 'small' as const }].map(
+          (look, index) => (
+            <View key={index} style={styles.row}>
+              {(['default', 'primary', 'success', 'neutral'] as const).map(variant => (
+                <StatusPillV2 key={variant} variant={variant} label={variant} {...look} />
+              ))}
+            </View>
+          ),
+        )}
       </Sample>
       <Sample title="HighlightedLabel">
         <HighlightedLabel type="error" label="Your card was **declined**" />

@@ -6,11 +6,12 @@ import {
   LoadingGuard,
   Modal,
   PaginationDots,
+  TextArea,
   Typography,
 } from '@bwk/kit';
 import { palette } from '@bwk/style';
 import { useState } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Sample } from './Sample';
 
 export function Overlays() {
@@ -48,12 +49,7 @@ export function Overlays() {
         buttons={[{ buttonLabel: 'Save', buttonOnPress: close }]}
         allowNonInteractiveDismissal={false}
       >
-        <TextInput
-          value={text}
-          onChangeText={setText}
-          style={styles.input}
-          accessibilityLabel="Text"
-        />
+        <TextArea label="Text" value={text} onChangeText={setText} style={styles.input} />
       </Modal>
       <Sample title="Guide">
         <Button label="Open guide" variant="secondary" onPress={() => setOpen('guide')} />
@@ -108,12 +104,5 @@ const styles = StyleSheet.create({
     borderRadius: 999,
     backgroundColor: palette.tessal.tokenColorBlueEight,
   },
-  input: {
-    alignSelf: 'stretch',
-    marginTop: 16,
-    padding: 12,
-    borderWidth: 1,
-    borderRadius: 4,
-    borderColor: palette.tessal.tokenColorLightGrey,
-  },
+  input: { alignSelf: 'stretch', marginTop: 16 },
 });

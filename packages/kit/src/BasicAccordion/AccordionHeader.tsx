@@ -1,6 +1,6 @@
 import { createTessalStyles, palette } from '@bwk/style';
-import { Pressable } from 'react-native';
 import { Icon } from '../Icon/Icon';
+import { Pressable } from '../Pressable';
 import { Typography } from '../Typography/Typography';
 
 type AccordionHeaderProps = {

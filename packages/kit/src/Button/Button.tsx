@@ -134,6 +134,7 @@ const styles = createTessalStyles(({ spacing }) => ({
   pressable: { maxWidth: '100%', borderRadius: 4 },
   box: {
     flexDirection: 'row',
+    alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: spacing(2),
     borderRadius: 4,

@@ -1,6 +1,7 @@
 import { createTessalStyles, createTestIds, palette } from '@bwk/style';
-import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Icon } from '../Icon/Icon';
+import { Pressable } from '../Pressable';
 
 type CheckboxProps = {
   isChecked?: boolean;
@@ -9,6 +10,7 @@ type CheckboxProps = {
   onPressIn?: () => void;
   onPressOut?: () => void;
   style?: StyleProp<ViewStyle>;
+  accessibilityLabel?: string;
   testID?: string;
 };
 
@@ -23,12 +25,14 @@ export function Checkbox({
   onPressIn,
   onPressOut,
   style,
+  accessibilityLabel,
   testID = testIds.ROOT,
 }: CheckboxProps) {
   return (
     <Pressable
       testID={testID}
       role="checkbox"
+      aria-label={accessibilityLabel}
       aria-checked={isChecked}
       disabled={disabled}
       hitSlop={12}

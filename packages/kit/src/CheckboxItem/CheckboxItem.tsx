@@ -1,8 +1,9 @@
 import { createTessalStyles, createTestIds, palette } from '@bwk/style';
 import { useState } from 'react';
-import { Pressable, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { CheckboxMark } from '../Checkbox/Checkbox';
 import { Icon, type IconName } from '../Icon/Icon';
+import { Pressable } from '../Pressable';
 import { Typography, type TypographyStyleName } from '../Typography/Typography';
 
 type CheckboxItemProps = {

@@ -6,6 +6,7 @@ type DepressableSurfaceProps = {
   onPress?: () => void;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
+  accessibilityLabel?: string;
   testID?: string;
 };
 
@@ -15,11 +16,13 @@ export function DepressableSurface({
   onPress,
   disabled,
   style,
+  accessibilityLabel,
   testID,
 }: DepressableSurfaceProps) {
   return (
     <Pressable
       role="button"
+      aria-label={accessibilityLabel}
       testID={testID}
       disabled={disabled}
       onPress={onPress}

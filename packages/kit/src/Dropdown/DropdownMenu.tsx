@@ -1,6 +1,6 @@
 import { createTessalStyles, createTestIds } from '@bwk/style';
 import type { ReactNode } from 'react';
-import { Pressable } from 'react-native';
+import { Pressable } from '../Pressable';
 import { Typography } from '../Typography';
 import { Radio } from './Radio';
 import { DropdownFlatList, useDropdownInsets } from './toolkit';
@@ -94,7 +94,7 @@ DropdownMenu.testIds = testIds;
 const styles = createTessalStyles(({ palette, spacing }) => ({
   list: { flex: 1, minWidth: spacing(32) },
   row: {
-    height: spacing(5),
+    minHeight: spacing(5),
     flexDirection: 'row',
     alignItems: 'center',
     paddingHorizontal: spacing(2),

@@ -1,10 +1,10 @@
+export { OverlayHost as DropdownProvider } from '../overlay/OverlayHost';
 export { Dropdown, type DropdownProps } from './Dropdown';
 export { DropdownMenu, type DropdownRow } from './DropdownMenu';
 export { DropdownSearch } from './DropdownSearch';
 export { Radio } from './Radio';
 export {
   DropdownFlatList,
-  DropdownProvider,
   DropdownSearchInput,
   useDropdownInsets,
 } from './toolkit';

@@ -1,11 +1,15 @@
-import { useEffect, useRef } from 'react';
+import { BottomSheetFlatList, useBottomSheet } from '@gorhom/bottom-sheet';
+import { type ComponentProps, useEffect, useRef } from 'react';
 import { TextInput, type TextInputProps } from 'react-native';
 
-export {
-  BottomSheetFlatList as DropdownFlatList,
-  BottomSheetModalProvider as DropdownProvider,
-} from '@gorhom/bottom-sheet';
 export { useSafeAreaInsets as useDropdownInsets } from 'react-native-safe-area-context';
+
+/** The list scrolls only in a sheet at full height: the wheel raises the sheet, as a finger would. */
+export function DropdownFlatList(props: ComponentProps<typeof BottomSheetFlatList>) {
+  const { expand } = useBottomSheet();
+  const wheel: object = { onWheel: ({ deltaY }: WheelEvent) => deltaY > 0 && expand() };
+  return <BottomSheetFlatList {...props} {...wheel} />;
+}
 
 /** The sheet's own text input throws in browsers when it loses focus. */
 export function DropdownSearchInput({ autoFocus, ...props }: TextInputProps) {

@@ -16,8 +16,11 @@ export const FileName = ({ name, style }: FileNameProps) => (
   </View>
 );
 
+// A space at the seam would be dropped.
+const keepsSpaces: object = { whiteSpace: 'pre' };
+
 const styles = StyleSheet.create({
   line: { flexDirection: 'row' },
-  start: { flexShrink: 1 },
-  end: { flexShrink: 0 },
+  start: { ...keepsSpaces, flexShrink: 1 },
+  end: { ...keepsSpaces, flexShrink: 0 },
 });

@@ -1,8 +1,9 @@
 import { createTessalStyles, createTestIds, palette } from '@bwk/style';
 import { type ReactNode, useEffect } from 'react';
-import { Pressable, Text, useWindowDimensions, View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '../Icon/Icon';
+import { Pressable } from '../Pressable';
 import { TokenisedText } from '../TokenisedText';
 import { Typography } from '../Typography/Typography';
 
@@ -64,7 +65,9 @@ export function GlobalBanner({
   const { top } = useSafeAreaInsets();
   const isWide = useWindowDimensions().width > 767;
 
-  useEffect(() => onViewed?.(), [onViewed]);
+  useEffect(() => {
+    onViewed?.();
+  }, [onViewed]);
 
   return (
     <View style={[styles.banner, { paddingTop: top }]} testID={GlobalBanner.testIds.ROOT}>
@@ -91,12 +94,16 @@ export function GlobalBanner({
             />
           </View>
           {secondaryLabel ? (
-            <Text style={styles.secondaryLabel} testID={GlobalBanner.testIds.SECONDARY_LABEL}>
+            <Typography
+              useVariant="bodySMSemiBold"
+              style={styles.secondaryLabel}
+              testID={GlobalBanner.testIds.SECONDARY_LABEL}
+            >
               {secondaryLabel}{' '}
               <Typography useVariant="bodyMedium" style={styles.link}>
                 {buttonText}
               </Typography>
-            </Text>
+            </Typography>
           ) : (
             <Typography
               useVariant="bodyMedium"
@@ -116,7 +123,7 @@ export function GlobalBanner({
         style={styles.actionArea}
         onPress={() => onPress()}
         role="link"
-        accessibilityLabel={buttonText}
+        accessibilityLabel={buttonText || primaryLabel?.replaceAll('**', '')}
         accessibilityHint={buttonText}
         testID={GlobalBanner.testIds.ACTION_BUTTON}
       />
@@ -154,11 +161,9 @@ const styles = createTessalStyles(({ palette: { tessal }, spacing }) => ({
   },
   badgeText: { fontSize: 10, color: tessal.tokenColorPrimaryWhite },
   narrowLabel: { fontSize: 14, lineHeight: 24, color: tessal.tokenColorPrimaryWhite },
-  wideLabel: { color: tessal.tokenColorPrimaryWhite },
+  wideLabel: { flexShrink: 1, color: tessal.tokenColorPrimaryWhite },
   wideMessage: { flexDirection: 'row', flexWrap: 'wrap' },
   secondaryLabel: {
-    fontFamily: 'openSans_semi-bold',
-    fontSize: 14,
     lineHeight: 20,
     color: tessal.tokenColorPrimaryWhite,
   },

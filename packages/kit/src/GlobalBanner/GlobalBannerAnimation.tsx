@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { PixelRatio, StyleSheet } from 'react-native';
 import Animated, { Keyframe } from 'react-native-reanimated';
 
 const inPlace = { transform: [{ translateY: 0 }] };
 /** Further up than any banner is tall. */
-const aboveTheWindow = { transform: [{ translateY: -240 }] };
+const aboveTheWindow = { transform: [{ translateY: -240 * PixelRatio.getFontScale() }] };
 
 const slideIn = new Keyframe({ from: aboveTheWindow, to: inPlace }).duration(1000);
 const slideOut = new Keyframe({ from: inPlace, to: aboveTheWindow }).duration(1000);

@@ -14,7 +14,7 @@ const banner = (id: string) => ({
   buttonText: 'Go',
   onPress: jest.fn(),
   onDismiss: jest.fn(),
-  onViewed: jest.fn(),
+  onViewed: jest.fn(async () => {}),
 });
 
 afterEach(() => jest.useRealTimers());

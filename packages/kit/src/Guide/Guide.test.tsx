@@ -13,7 +13,7 @@ const scrollTo = (x: number) =>
   });
 
 test('follows the scroll from page to page and reports where the member is', async () => {
-  const [onView, onSkip, onFinish] = [jest.fn(), jest.fn(), jest.fn()];
+  const [onView, onSkip, onFinish] = [jest.fn(async () => {}), jest.fn(), jest.fn()];
   const data = [{ text: 'One' }, { text: 'Two' }, { text: 'Three', buttonLabel: 'Start' }];
   await render(<Guide data={data} onView={onView} onSkip={onSkip} onFinish={onFinish} />);
   expect(screen.queryAllByTestId(PaginationDots.testIds.DOT)).toHaveLength(0);

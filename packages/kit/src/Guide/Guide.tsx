@@ -41,11 +41,14 @@ function Pages({ data, onView, onFinish, onSkip, style, ...list }: GuideProps) {
   const [page, setPage] = useState(0);
   const lastPage = data.length - 1;
 
-  useEffect(() => onView?.(page), [onView, page]);
+  useEffect(() => {
+    onView?.(page);
+  }, [onView, page]);
 
   const scrollTo = (index: number) => listRef.current?.scrollToIndex({ index, animated: true });
 
   const followScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    if (nativeEvent.layoutMeasurement.width === 0) return;
     const scrolledTo = Math.round(
       nativeEvent.contentOffset.x / nativeEvent.layoutMeasurement.width,
     );

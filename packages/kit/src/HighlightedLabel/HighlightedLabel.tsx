@@ -62,7 +62,7 @@ function LabelText({ children }: { children?: ReactNode }) {
   return (
     <Typography
       useVariant="labelSemiBold"
-      style={[styles.label, { color }]}
+      style={[styles.label, !!color && { color }]}
       testID={HighlightedLabel.testIds.TEXT}
     >
       {children}
@@ -73,7 +73,7 @@ function LabelText({ children }: { children?: ReactNode }) {
 function BoldText({ children }: { children?: ReactNode }) {
   const color = colors[useContext(HighlightedLabelContext)];
   return (
-    <Typography useVariant="labelBold" style={[styles.label, { color }]}>
+    <Typography useVariant="labelBold" style={[styles.label, !!color && { color }]}>
       {children}
     </Typography>
   );

@@ -78,7 +78,14 @@ export function InputField({
   const field = useTextField({ value, onChangeText, onFocus, onBlur, isDisabled, isSensitive });
   const hasError = Boolean(error) || showErrorBorder;
   const isRaised = field.isFilled || field.isFocused;
-  const focusInput = () => input.current?.focus();
+  const iconPress = {
+    disabled: isDisabled,
+    accessible: false,
+    tabIndex: -1,
+    onPress: () => input.current?.focus(),
+    // A browser would take the focus from the text first, and the icon would go with it.
+    onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault(),
+  } as const;
 
   return (
     <View style={style}>
@@ -94,12 +101,7 @@ export function InputField({
       >
         <View style={styles.row}>
           {leftIcon && (field.isFocused || showLeftIconOnBlur) && (
-            <Pressable
-              disabled={isDisabled}
-              onPress={focusInput}
-              tabIndex={-1}
-              style={styles.leftIcon}
-            >
+            <Pressable {...iconPress} style={styles.leftIcon}>
               <Icon testID={testIds.LEFT_ICON} name={leftIcon} />
             </Pressable>
           )}
@@ -109,6 +111,7 @@ export function InputField({
             testID={testIds.INPUT}
             accessibilityLabel={label ?? placeholder}
             aria-disabled={isDisabled}
+            aria-invalid={hasError}
             editable={!isDisabled}
             onFocus={(event: FocusEvent) => {
               if (!isDisabled) field.inputProps.onFocus(event);
@@ -130,12 +133,7 @@ export function InputField({
             ]}
           />
           {rightIcon && !isSensitive && (field.isFocused || showRightIconOnBlur) && (
-            <Pressable
-              disabled={isDisabled}
-              onPress={focusInput}
-              tabIndex={-1}
-              style={styles.rightIcon}
-            >
+            <Pressable {...iconPress} style={styles.rightIcon}>
               <Icon testID={testIds.RIGHT_ICON} name={rightIcon} />
             </Pressable>
           )}
@@ -166,7 +164,7 @@ export function InputField({
         )}
       </View>
       {error ? (
-        <Typography testID={testIds.ERROR} use="caption" style={styles.error}>
+        <Typography testID={testIds.ERROR} aria-live="polite" use="caption" style={styles.error}>
           {error}
         </Typography>
       ) : null}

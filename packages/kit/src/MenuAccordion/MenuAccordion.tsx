@@ -1,7 +1,8 @@
 import { createTessalStyles, createTestIds, palette } from '@bwk/style';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { CollapsiblePanel } from '../CollapsiblePanel';
 import { Icon, type IconName } from '../Icon/Icon';
+import { Pressable } from '../Pressable';
 import { Typography } from '../Typography/Typography';
 import { useWindowDimensExtended } from '../useWindowDimensExtended';
 
@@ -23,6 +24,7 @@ type MenuAccordionProps = {
 };
 
 const ENTRY_HEIGHT = 40;
+const ENTRY_LINE_HEIGHT = 24;
 
 /** A menu entry with sub-links. The caller says whether it is open. */
 export function MenuAccordion({
@@ -66,10 +68,16 @@ export function MenuAccordion({
         testID={MenuAccordion.testIds.INNER}
       >
         {list.map(entry => (
-          <Pressable key={entry.label} onPress={() => entry.onPress()} style={styles.entry}>
+          <Pressable
+            key={entry.label}
+            onPress={() => entry.onPress()}
+            aria-current={entry.isActive ? 'page' : undefined}
+            style={styles.entry}
+          >
             <Typography
               use="bodySmall"
               numberOfLines={1}
+              maxFontSizeMultiplier={ENTRY_HEIGHT / ENTRY_LINE_HEIGHT}
               style={entry.isActive && styles.activeEntry}
             >
               {entry.label}
@@ -103,6 +111,6 @@ const styles = createTessalStyles(({ palette, spacing }) => ({
     borderBottomWidth: 1,
     borderBottomColor: palette.system.tokenLegacyColorBorderDisabled,
   },
-  entry: { height: ENTRY_HEIGHT, paddingVertical: spacing(1), paddingLeft: 44 },
+  entry: { height: ENTRY_HEIGHT, justifyContent: 'center', paddingLeft: 44 },
   activeEntry: { color: palette.tessal.tokenColorSystemLinkBlue },
 }));

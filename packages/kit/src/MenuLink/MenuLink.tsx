@@ -1,8 +1,9 @@
-import { adjustTessalIconMargins, createTessalStyles, createTestIds, palette } from '@bwk/style';
+import { createTessalStyles, createTestIds, palette } from '@bwk/style';
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Icon, type IconName } from '../Icon/Icon';
 import { CheckCircleFill, ChevronForwardMedium, type IconComponent } from '../iconography';
+import { Pressable } from '../Pressable';
 import { Typography } from '../Typography/Typography';
 import { useWindowDimensExtended } from '../useWindowDimensExtended';
 
@@ -68,6 +69,7 @@ export function MenuLink({
       role="menuitem"
       accessibilityLabel={accessibilityLabel}
       accessibilityHint={`Navigates to ${label}`}
+      aria-current={isActive ? 'page' : undefined}
       aria-disabled={isDisabled}
       testID={testID}
     >
@@ -140,6 +142,7 @@ const styles = createTessalStyles(({ palette, spacing }) => ({
     paddingVertical: spacing(2),
   },
   bottomBorder: { borderBottomWidth: 1, borderBottomColor: palette.tessal.tokenColorLighterGrey },
-  tessalIcon: { marginHorizontal: adjustTessalIconMargins(ICON_SIZE) },
+  // As wide as the font icons, so that the labels of a menu line up.
+  tessalIcon: { marginHorizontal: (24 - ICON_SIZE) / 2 },
   label: { flex: 1 },
 }));

@@ -1,5 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { BackHandler, Dimensions, StyleSheet } from 'react-native';
+import { BackHandler, Dimensions, StyleSheet, Text } from 'react-native';
+import { Button } from '../Button';
+import { DropdownProvider } from '../Dropdown';
 import { Modal } from './Modal';
 
 const cardStyle = () =>
@@ -54,4 +56,23 @@ test('the card is 344 wide from a window of 600 on, also when the window changes
   expect(cardStyle().width).toBeUndefined();
   await resize(600);
   expect(cardStyle().width).toBe(344);
+});
+
+test('a screen reader passes over the screen beneath until the modal is gone', async () => {
+  const app = (visible: boolean) => (
+    <DropdownProvider>
+      <Text>Beneath</Text>
+      <Modal visible={visible} />
+    </DropdownProvider>
+  );
+  await render(app(true));
+  expect(screen.queryByText('Beneath')).toBeNull();
+  await screen.rerender(app(false));
+  expect(screen.getByText('Beneath')).toBeVisible();
+});
+
+test("a button's style reaches the button itself", async () => {
+  const buttonStyle = { backgroundColor: 'black' };
+  await render(<Modal visible buttons={[{ buttonLabel: 'Leave', buttonStyle }]} />);
+  expect(screen.getByTestId(Button.testIds.INNER)).toHaveStyle(buttonStyle);
 });

@@ -1,6 +1,7 @@
 import { alpha, createTessalStyles, createTestIds } from '@bwk/style';
 import type { ReactNode } from 'react';
 import {
+  KeyboardAvoidingView,
   Pressable,
   ScrollView,
   type StyleProp,
@@ -52,8 +53,10 @@ export const MODAL_TEST_IDS = createTestIds('kernwell-native-modal', {
 export function Modal({ visible, testID = MODAL_TEST_IDS.ROOT, ...dialog }: ModalProps) {
   if (!visible) return null;
   return (
-    <Overlay testID={testID}>
-      <Dialog {...dialog} />
+    <Overlay label={dialog.title} testID={testID}>
+      <KeyboardAvoidingView behavior="padding" style={MODAL_STYLES.window}>
+        <Dialog {...dialog} />
+      </KeyboardAvoidingView>
     </Overlay>
   );
 }
@@ -78,7 +81,7 @@ function Dialog({
       keyboardShouldPersistTaps="handled"
     >
       <Pressable
-        style={StyleSheet.absoluteFill}
+        style={[StyleSheet.absoluteFill, MODAL_STYLES.besideCard]}
         onPress={() => allowNonInteractiveDismissal && onClose?.()}
         accessible={false}
         tabIndex={-1}
@@ -104,29 +107,49 @@ function Dialog({
         ) : null}
         {children}
         {buttons?.map(button => (
-          <View key={button.buttonLabel} style={[MODAL_STYLES.button, button.buttonStyle]}>
-            <Button
-              block
-              label={button.buttonLabel}
-              onPress={() => button.buttonOnPress?.()}
-              variant={button.variant || 'secondary'}
-              textStyle={button.textStyle}
-              testID={button.testId}
-              iconStart={button.iconStart}
-            />
-          </View>
+          <DialogButton key={button.buttonLabel} {...button} />
         ))}
       </View>
     </ScrollView>
   );
 }
 
+function DialogButton({
+  buttonLabel,
+  buttonOnPress,
+  variant,
+  buttonStyle,
+  textStyle,
+  testId,
+  iconStart,
+}: ModalButton) {
+  // The space above stays outside the button, where it takes no presses.
+  const { marginTop, ...style } = StyleSheet.flatten([MODAL_STYLES.button, buttonStyle]);
+
+  return (
+    <View style={[MODAL_STYLES.buttonRow, { marginTop }]}>
+      <Button
+        block
+        label={buttonLabel}
+        onPress={() => buttonOnPress?.()}
+        variant={variant || 'secondary'}
+        style={style}
+        textStyle={textStyle}
+        testID={testId}
+        iconStart={iconStart}
+      />
+    </View>
+  );
+}
+
 export const MODAL_STYLES = createTessalStyles(({ palette, spacing }) => ({
+  window: { flex: 1 },
   backdrop: {
     flexGrow: 1,
     justifyContent: 'center',
     backgroundColor: 'rgba(255,255,255,0.9)',
   },
+  besideCard: { cursor: 'auto', outlineStyle: 'solid', outlineWidth: 0 },
   card: {
     margin: spacing(3),
     padding: spacing(3),
@@ -137,7 +160,8 @@ export const MODAL_STYLES = createTessalStyles(({ palette, spacing }) => ({
   },
   desktopCard: { width: 344, alignSelf: 'center' },
   text: { marginTop: spacing(2), color: palette.tessal.tokenColorBlack, textAlign: 'center' },
-  button: { alignSelf: 'stretch', marginTop: spacing(4) },
+  buttonRow: { alignSelf: 'stretch' },
+  button: { marginTop: spacing(4) },
 }));
 
 Modal.testIds = MODAL_TEST_IDS;

@@ -18,10 +18,11 @@ export function ProgressBar({
   containerStyle,
   barStyle,
 }: ProgressBarProps) {
-  const percentage = Math.min(Math.max(progress, 0), 1) * 100;
+  const percentage = Math.min(Math.max(progress || 0, 0), 1) * 100;
 
   return (
     <View
+      accessible
       role="progressbar"
       aria-valuemin={0}
       aria-valuemax={100}

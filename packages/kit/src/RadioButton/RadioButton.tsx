@@ -1,7 +1,8 @@
 import { createTessalStyles, createTestIds } from '@bwk/style';
 import { useRef } from 'react';
-import { Pressable, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Radio } from '../Dropdown/Radio';
+import { Pressable } from '../Pressable';
 import { Typography, type TypographyStyleName } from '../Typography/Typography';
 import { useKeyboard } from './useKeyboard';
 

@@ -35,7 +35,8 @@ export function Slider({
   valueInterpolator = linearValueInterpolator,
 }: SliderProps) {
   const [width, setWidth] = useState(0);
-  const dragStart = useRef(0);
+  // From the finger to the thumb, taken at the touch: a drag is recognised only a little later.
+  const grip = useRef(0);
   const range = maximumValue - minimumValue;
   const share = range > 0 ? between(0, (value - minimumValue) / range, 1) : 0;
   const position = positionOf(share, valueInterpolator);
@@ -59,10 +60,10 @@ export function Slider({
     .runOnJS(true)
     .activeOffsetX([-4, 4])
     .failOffsetY([-12, 12])
-    .onStart(() => {
-      dragStart.current = position;
+    .onBegin(({ x }) => {
+      grip.current = position - x / width;
     })
-    .onUpdate(({ translationX }) => seek(dragStart.current + translationX / width));
+    .onUpdate(({ x }) => seek(grip.current + x / width));
   const tap = Gesture.Tap()
     .runOnJS(true)
     .enabled(tapToSeek)

@@ -76,7 +76,13 @@ function Content({
             testID={StatisticCard.testIds.LOCK}
           />
         ) : (
-          <Typography use="header" isCentred style={styles.figure} numberOfLines={1}>
+          <Typography
+            use="header"
+            isCentred
+            style={styles.figure}
+            numberOfLines={1}
+            adjustsFontSizeToFit
+          >
             {value || '-'}
           </Typography>
         )}

@@ -31,7 +31,7 @@ export function StatusPill({
   accessibilityLabel = label,
   testId = StatusPill.testIds.ROOT,
 }: StatusPillProps) {
-  const { background, text } = schemes[variant];
+  const { background, text } = schemes[variant] ?? {};
 
   return (
     <View
@@ -41,7 +41,11 @@ export function StatusPill({
       testID={testId}
     >
       {iconStartName ? <Icon name={iconStartName} style={[styles.icon, { color: text }]} /> : null}
-      <Typography use="bodySmall" style={{ color: text }} testID={StatusPill.testIds.PILL_LABEL}>
+      <Typography
+        use="bodySmall"
+        style={[styles.label, !!text && { color: text }]}
+        testID={StatusPill.testIds.PILL_LABEL}
+      >
         {label}
       </Typography>
     </View>
@@ -57,7 +61,9 @@ const styles = createTessalStyles(({ spacing }) => ({
     alignSelf: 'center',
     paddingHorizontal: spacing(1),
     paddingVertical: spacing(0.5),
+    maxWidth: '100%',
     borderRadius: 16,
   },
   icon: { marginRight: 5 },
+  label: { flexShrink: 1 },
 }));

@@ -37,7 +37,7 @@ export function StatusPillV2({
   accessibilityLabel = label,
   testId = StatusPillV2.testIds.ROOT,
 }: StatusPillV2Props) {
-  const { tint, colour } = schemes[variant];
+  const { tint, colour } = schemes[variant] ?? {};
   const color = inverted ? tessalV3.tokenNeutral0 : colour;
 
   return (
@@ -57,7 +57,7 @@ export function StatusPillV2({
       ) : null}
       <Typography
         useVariant={labelTypographyVariant}
-        style={[styles.label, { color }]}
+        style={[styles.label, !!color && { color }]}
         testID={StatusPillV2.testIds.PILL_LABEL}
       >
         {label}
@@ -77,10 +77,11 @@ const styles = createTessalStyles(({ spacing }) => ({
     alignItems: 'center',
     alignSelf: 'center',
     gap: spacing(0.625),
+    maxWidth: '100%',
     borderRadius: 52,
   },
   default: { paddingHorizontal: spacing(1.25), paddingVertical: spacing(0.5) },
   small: { paddingHorizontal: spacing(1), paddingVertical: spacing(0.25) },
   icon: { marginHorizontal: adjustTessalIconMargins(ICON_SIZE) },
-  label: { fontSize: spacing(1.5), lineHeight: spacing(2) },
+  label: { flexShrink: 1, fontSize: spacing(1.5), lineHeight: spacing(2) },
 }));

@@ -83,6 +83,7 @@ export function TextArea({
           testID={testIds.INPUT}
           accessibilityLabel={label ?? placeholder}
           aria-disabled={isDisabled}
+          aria-invalid={hasError}
           editable={!isDisabled}
           placeholder={placeholder}
           placeholderTextColor={palette.tessal.tokenColorBlueGrey}
@@ -129,7 +130,12 @@ export function TextArea({
         )}
       </View>
       {error ? (
-        <Typography testID={testIds.ERROR} use="captionSmall" style={styles.error}>
+        <Typography
+          testID={testIds.ERROR}
+          aria-live="polite"
+          use="captionSmall"
+          style={styles.error}
+        >
           {error}
         </Typography>
       ) : null}

@@ -1,11 +1,6 @@
 import { createTessalStyles, createTestIds } from '@bwk/style';
-import {
-  type Insets,
-  Pressable,
-  type StyleProp,
-  type TextStyle,
-  type ViewStyle,
-} from 'react-native';
+import type { Insets, StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { Pressable } from '../Pressable';
 import { Typography } from '../Typography/Typography';
 
 type TextLinkProps = {

@@ -51,6 +51,8 @@ export function TextStrengthBox({
       style={[styles.box, style]}
       accessible
       accessibilityLabel={accessibilityLabel}
+      // The label stands in for the box's text, so the prompt is read as its value.
+      accessibilityValue={{ text: prompt }}
       accessibilityHint="Indicates the strength of the text input and offers suggestions"
       testID={testID || TextStrengthBox.testIds.ROOT}
     >

@@ -1,6 +1,7 @@
 import { createTessalStyles, createTestIds } from '@bwk/style';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { Pressable } from '../Pressable';
 
 type ToggleSwitchProps = {
   isChecked: boolean;

@@ -1,8 +1,8 @@
 import { useBottomSheetModalInternal } from '@gorhom/bottom-sheet';
 import { Portal } from '@gorhom/portal';
 import { type ReactNode, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react';
-import { StyleSheet, type View } from 'react-native';
-import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
+import { Keyboard, StyleSheet, type View } from 'react-native';
+import Animated, { type CSSAnimationProperties, FadeOut } from 'react-native-reanimated';
 import { useBackAction } from './useBackAction';
 import { useInertBackground } from './useInertBackground';
 
@@ -10,6 +10,8 @@ type OverlayProps = {
   children: ReactNode;
   /** Called for Android's back button and Escape. Without it they do nothing, beneath included. */
   onBack?: () => void;
+  /** What screen readers call it. */
+  label?: string;
   testID?: string;
 };
 
@@ -17,17 +19,23 @@ type OverlayProps = {
  * A full-screen layer that fades in over the whole app. It lies in the host of the bottom sheets,
  * so whichever opened last is on top. Contexts of the calling screen don't reach its children.
  */
-export function Overlay({ children, onBack, testID }: OverlayProps) {
+export function Overlay({ children, onBack, ...names }: OverlayProps) {
   const host = useBottomSheetModalInternal(true);
   const [outlet] = useState(createOutlet);
   useLayoutEffect(() => outlet.show(children));
   useBackAction(true, onBack);
+  // The keyboard would lie above the overlay, and go on typing into the screen beneath.
+  useLayoutEffect(() => {
+    if (Keyboard.isVisible()) Keyboard.dismiss();
+  }, []);
 
-  const layer = <Layer outlet={outlet} testID={testID} />;
+  const layer = <Layer outlet={outlet} {...names} />;
   return host ? <Portal hostName={host.hostName}>{layer}</Portal> : layer;
 }
 
-function Layer({ outlet, testID }: { outlet: Outlet; testID?: string }) {
+type LayerProps = Pick<OverlayProps, 'label' | 'testID'> & { outlet: Outlet };
+
+function Layer({ outlet, label, testID }: LayerProps) {
   const ref = useRef<View>(null);
   const content = useSyncExternalStore(outlet.subscribe, outlet.content);
   useInertBackground(ref);
@@ -35,11 +43,12 @@ function Layer({ outlet, testID }: { outlet: Outlet; testID?: string }) {
   return (
     <Animated.View
       ref={ref}
-      entering={FadeIn}
       exiting={FadeOut}
-      style={StyleSheet.absoluteFill}
+      style={[StyleSheet.absoluteFill, styles.layer, fadeIn]}
+      tabIndex={-1}
       role="dialog"
       aria-modal
+      aria-label={label}
       accessible={false}
       testID={testID}
     >
@@ -47,6 +56,15 @@ function Layer({ outlet, testID }: { outlet: Outlet; testID?: string }) {
     </Animated.View>
   );
 }
+
+// Not `entering`, which starts hidden in browsers: nothing hidden can take the focus.
+const fadeIn: CSSAnimationProperties = {
+  animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
+  animationDuration: 200,
+};
+
+// The layer takes the focus only to hand it on: no ring around the window.
+const styles = StyleSheet.create({ layer: { outlineStyle: 'solid', outlineWidth: 0 } });
 
 type Outlet = ReturnType<typeof createOutlet>;
 

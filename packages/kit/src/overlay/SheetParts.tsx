@@ -6,7 +6,9 @@ import {
   BottomSheetHandle,
   type BottomSheetHandleProps,
 } from '@gorhom/bottom-sheet';
-import { useWindowDimensions, View } from 'react-native';
+import { useRef } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useInertBackground } from './useInertBackground';
 
 /**
  * The library announces a sheet, its handle and its background as one "slider" each, which hides
@@ -26,16 +28,29 @@ export const SheetBackground = ({ style, pointerEvents }: BottomSheetBackgroundP
   <View pointerEvents={pointerEvents} style={[styles.background, style]} />
 );
 
-/** Takes every touch beside the sheet, and closes it. */
-export const SheetBackdrop = (props: BottomSheetBackdropProps & { opacity?: number }) => (
-  <BottomSheetBackdrop
-    {...props}
-    appearsOnIndex={0}
-    disappearsOnIndex={-1}
-    accessibilityLabel="Close"
-    accessibilityHint=""
-  />
-);
+type SheetBackdropProps = BottomSheetBackdropProps & {
+  opacity?: number;
+  /** "none" for a sheet that must be answered. */
+  pressBehavior?: 'close' | 'none';
+};
+
+/** Takes every touch beside the sheet and closes it; keyboard and screen reader stay in the sheet. */
+export function SheetBackdrop({ pressBehavior = 'close', ...props }: SheetBackdropProps) {
+  const ref = useRef<View>(null);
+  useInertBackground(ref);
+
+  return (
+    <View ref={ref} tabIndex={-1} style={[StyleSheet.absoluteFill, styles.backdrop]}>
+      <BottomSheetBackdrop
+        {...props}
+        {...(pressBehavior === 'close' ? { accessibilityLabel: 'Close' } : silentSheet)}
+        appearsOnIndex={0}
+        disappearsOnIndex={-1}
+        pressBehavior={pressBehavior}
+      />
+    </View>
+  );
+}
 
 const MAX_WIDTH = 640;
 
@@ -46,6 +61,7 @@ export function useSheetMargin(least = 0) {
 }
 
 const styles = createTessalStyles(({ palette, spacing }) => ({
+  backdrop: { pointerEvents: 'box-none', outlineStyle: 'solid', outlineWidth: 0 },
   background: {
     borderRadius: spacing(2),
     backgroundColor: palette.tessal.tokenColorPrimaryWhite,

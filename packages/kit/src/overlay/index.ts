@@ -1,4 +1,5 @@
 export { Overlay } from './Overlay';
+export { OverlayHost } from './OverlayHost';
 export {
   SheetBackdrop,
   SheetBackground,

@@ -1,5 +1,13 @@
-import type { RefObject } from 'react';
+import { type RefObject, useContext, useEffect } from 'react';
 import type { View } from 'react-native';
+import { CountOverlay } from './OverlayHost';
 
-/** Phones have no keyboard focus that could wander beneath an overlay. */
-export function useInertBackground(_overlay: RefObject<View | null>) {}
+/** Android has no word for "modal": the host hides what lies beneath from the screen reader. */
+export function useInertBackground(_overlay: RefObject<View | null>) {
+  const countOverlay = useContext(CountOverlay);
+
+  useEffect(() => {
+    countOverlay?.(1);
+    return () => countOverlay?.(-1);
+  }, [countOverlay]);
+}

@@ -1,4 +1,4 @@
-import { type RefObject, useEffect } from 'react';
+import { type RefObject, useEffect, useLayoutEffect, useState } from 'react';
 import type { View } from 'react-native';
 
 const coverCounts = new Map<HTMLElement, number>();
@@ -12,17 +12,27 @@ function cover(element: HTMLElement, change: 1 | -1) {
 
 /** Keeps keyboard focus and screen readers out of what lies beneath, and brings the focus back. */
 export function useInertBackground(overlay: RefObject<View | null>) {
+  // Read before anything in the overlay can take the focus.
+  const [focused] = useState(() => document.activeElement as HTMLElement | null);
+
+  // A copy of a closed overlay stays to fade out: by then it is only a picture.
+  useLayoutEffect(() => {
+    const element = overlay.current as unknown as HTMLElement;
+    element.removeAttribute('aria-hidden');
+    return () => element.setAttribute('aria-hidden', 'true');
+  }, [overlay]);
+
   useEffect(() => {
     const element = overlay.current as unknown as HTMLElement;
-    const focused = document.activeElement as HTMLElement | null;
     const beneath: HTMLElement[] = [];
     for (let node = element.previousElementSibling; node; node = node.previousElementSibling) {
       beneath.push(node as HTMLElement);
     }
     for (const node of beneath) cover(node, 1);
+    if (!element.contains(document.activeElement)) element.focus({ preventScroll: true });
     return () => {
       for (const node of beneath) cover(node, -1);
-      focused?.focus();
+      focused?.focus({ preventScroll: true });
     };
-  }, [overlay]);
+  }, [overlay, focused]);
 }

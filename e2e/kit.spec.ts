@@ -1,0 +1,94 @@
+// The component kit by keyboard and as a screen reader meets it, in its gallery.
+import { expect, type Locator, type Page, test } from '@playwright/test';
+
+const openGallery = (page: Page, name: string) => page.goto(`/gallery#${name}`);
+
+/** Presses Tab until the element has the focus. */
+async function tabTo(element: Locator) {
+  await expect(element).toBeVisible();
+  for (let presses = 0; presses < 30; presses++) {
+    if (await element.evaluate(node => node === document.activeElement)) return;
+    await element.page().keyboard.press('Tab');
+  }
+  await expect(element).toBeFocused();
+}
+
+test('every control answers to its keys and tells its state', async ({ page }) => {
+  const { keyboard } = page;
+  await openGallery(page, 'Choices');
+
+  const boilers = page.getByRole('checkbox', { name: 'Boiler repairs' });
+  await tabTo(boilers);
+  await keyboard.press('Space');
+  await expect(boilers).toBeChecked();
+  await expect(page.getByRole('checkbox', { name: 'Radiators' })).toBeDisabled();
+
+  const sound = page.getByRole('switch', { name: 'Push sound' });
+  await tabTo(sound);
+  await keyboard.press('Space');
+  await expect(sound).not.toBeChecked();
+
+  const budget = page.getByRole('slider');
+  await tabTo(budget);
+  await keyboard.press('ArrowRight');
+  await expect(budget).toHaveAttribute('aria-valuenow', '201');
+
+  await page.getByRole('link', { name: 'Labels' }).press('Enter');
+  await tabTo(page.getByRole('radio', { name: 'Morning' }));
+  await keyboard.press('ArrowUp');
+  await expect(page.getByRole('radio', { name: 'Evening', checked: true })).toBeFocused();
+
+  await page.getByRole('link', { name: 'Menus' }).press('Enter');
+  await tabTo(page.getByRole('button', { name: /Opening hours/, expanded: false }));
+  await keyboard.press('Space');
+  await expect(page.getByRole('button', { name: /Opening hours/, expanded: true })).toBeFocused();
+
+  await page.getByRole('link', { name: 'Fields' }).press('Enter');
+  const email = page.getByRole('textbox', { name: 'Email' });
+  await email.fill('sam@example');
+  await keyboard.press('Tab');
+  await expect(email).toHaveAttribute('aria-invalid', 'true');
+  await email.fill('sam@aire.plumbing');
+  await expect(email).toHaveAttribute('aria-invalid', 'false');
+});
+
+test('a dropdown opens again however it was closed, and keeps its search', async ({ page }) => {
+  await openGallery(page, 'Choices');
+  const trigger = page.getByRole('button', { name: 'Search for a trade' });
+  const search = page.getByPlaceholder('Search...');
+
+  await trigger.press('Enter');
+  await expect(search).toBeFocused();
+  await page.keyboard.type('pl');
+  await expect(page.getByRole('radio')).toHaveText(['Plasterer', 'Plumber']);
+  await page.keyboard.press('Escape');
+  await expect(trigger).toBeFocused();
+
+  await trigger.press('Enter');
+  await expect(page.getByRole('radio', { name: 'Plumber' })).toBeInViewport();
+  await page.getByRole('button', { name: 'Close' }).click({ position: { x: 10, y: 10 } });
+  await expect(trigger).toBeFocused();
+
+  await trigger.press('Enter');
+  await expect(search).toHaveValue('pl');
+  await tabTo(page.getByRole('radio', { name: 'Plumber' }));
+  await page.keyboard.press('Space');
+  await expect(page.getByRole('button', { name: 'Plumber' })).toBeFocused();
+});
+
+test('a dialog takes the focus, keeps it and gives it back', async ({ page }) => {
+  await openGallery(page, 'Overlays');
+  const opener = page.getByRole('button', { name: 'Open dialog' });
+  const dialog = page.getByRole('dialog', { name: 'Leave without saving?' });
+
+  await opener.press('Enter');
+  await expect(dialog).toBeFocused();
+  await page.keyboard.press('Escape');
+  await opener.focus();
+  await expect(dialog).toBeFocused();
+
+  await tabTo(dialog.getByRole('button', { name: 'Stay' }));
+  await page.keyboard.press('Enter');
+  await expect(opener).toBeFocused();
+  expect(await dialog.count()).toBe(0);
+});
