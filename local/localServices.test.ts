@@ -4,6 +4,7 @@ import { once } from 'node:events';
 import { setTimeout as wait } from 'node:timers/promises';
 import { WebSocket } from 'ws';
 import { IDENTITY_CLIENT_ID } from './addresses';
+import { fillInSignInPage } from './identity/fillInSignInPage';
 
 const PORTS = { firestore: 19510, auth: 19511, storage: 19512, trades: 19513, services: 19514 };
 const at = (port: keyof typeof PORTS, path: string) => `http://localhost:${PORTS[port]}${path}`;
@@ -57,20 +58,6 @@ const control = async (method: string, path = '', body?: unknown) =>
 /** Signs in as a browser does and gives the identity server's tokens. */
 async function signIn(email: string, redirectUri = 'bwktraderapp://Welcome/') {
   const verifier = randomBytes(32).toString('base64url');
-  const cookies = new Map<string, string>();
-  const visit = async (url: string, form?: Record<string, string>) => {
-    const response = await fetch(new URL(url, at('services', '')), {
-      redirect: 'manual',
-      method: form ? 'POST' : 'GET',
-      headers: { cookie: [...cookies].map(pair => pair.join('=')).join('; ') },
-      body: form && new URLSearchParams(form).toString(),
-    });
-    for (const cookie of response.headers.getSetCookie()) {
-      const [, name = '', value = ''] = /^([^=]+)=([^;]*)/.exec(cookie) ?? [];
-      cookies.set(name, value);
-    }
-    return response.headers.get('location') ?? '';
-  };
   const query = new URLSearchParams({
     client_id: IDENTITY_CLIENT_ID,
     redirect_uri: redirectUri,
@@ -80,9 +67,7 @@ async function signIn(email: string, redirectUri = 'bwktraderapp://Welcome/') {
     code_challenge_method: 'S256',
     code_challenge: createHash('sha256').update(verifier).digest('base64url'),
   });
-  const form = await visit(at('services', `/identity/auth?${query}`));
-  let address = await visit(form, { email, password: 'anything' });
-  while (address && !address.startsWith(redirectUri)) address = await visit(address);
+  const address = await fillInSignInPage(at('services', `/identity/auth?${query}`), email);
   return token({
     grant_type: 'authorization_code',
     code: new URL(address).searchParams.get('code') ?? '',
@@ -275,4 +260,9 @@ it('lists what the services received, without tokens', async () => {
   );
   expect(received).toContainEqual(expect.objectContaining({ service: 'firebase', record }));
   expect(JSON.stringify(received)).not.toContain('push-token');
+
+  await control('POST', '/failures', { service: 'identity', path: '/token', status: 400 });
+  const body = new URLSearchParams({ refresh_token: 'refused-token' });
+  await fetch(at('services', '/identity/token'), { method: 'POST', body });
+  expect((await control('GET', '/requests')).at(-1).body).toEqual({ refresh_token: '(hidden)' });
 });

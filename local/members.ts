@@ -89,7 +89,7 @@ export function createMember(
         subCategories: [100, 101],
       },
       dateCreated: now,
-      details: { canAccessJobsBoard: true, canViewJobsBoardPrices: false },
+      details: { canAccessJobsBoard: false, canViewJobsBoardPrices: false },
       leadCounters: { unread: 0 },
       notificationPreferences: {
         companyId,

@@ -15,7 +15,7 @@ export interface Received {
 }
 
 const LIMIT = 20_000;
-const SECRET = /^(tok|.*token|password|authorization)$/i;
+const SECRET = /^(tok|.*token|password|authorization|code_verifier)$/i;
 
 /** A copy in which secrets are hidden; an empty one stays, as it says that something was cleared. */
 function withoutSecrets(value: unknown): unknown {
@@ -27,6 +27,13 @@ function withoutSecrets(value: unknown): unknown {
       SECRET.test(key) && inner ? '(hidden)' : withoutSecrets(inner),
     ]),
   );
+}
+
+/** A form is listed by its fields, so that the secret ones among them are found. */
+async function bodyOf(request: LocalRequest) {
+  const body = await request.recordedBody();
+  const isForm = request.raw.headers['content-type']?.includes('x-www-form-urlencoded');
+  return isForm && typeof body === 'string' ? Object.fromEntries(new URLSearchParams(body)) : body;
 }
 
 /** What the services received, newest last, for tests and curious developers. */
@@ -50,7 +57,7 @@ export class Requests {
       companyId: request.companyId,
       status,
       query: Object.keys(query).length > 0 ? query : undefined,
-      body: await request.recordedBody(),
+      body: await bodyOf(request),
     });
   }
 

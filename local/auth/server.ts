@@ -77,13 +77,13 @@ async function refresh(request: LocalRequest) {
 }
 
 /** By the last part of the path, whose colon would read as a placeholder in a route. */
-const accountMethods: Record<string, Handler> = {
-  'accounts:signInWithCustomToken': signIn,
-  'accounts:lookup': lookUp,
-};
+const accountMethods = new Map<string, Handler>([
+  ['accounts:signInWithCustomToken', signIn],
+  ['accounts:lookup', lookUp],
+]);
 
 function callAccountMethod(request: LocalRequest) {
-  const method = accountMethods[request.params.method!];
+  const method = accountMethods.get(request.params.method!);
   if (!method) throw refuse('OPERATION_NOT_ALLOWED');
   return method(request);
 }

@@ -3,6 +3,7 @@ import type { Fields } from '../firestore/store';
 import type { Local } from '../local';
 import { imageUrl } from '../pages/images';
 import type { Upload } from '../storage/server';
+import { createTimers } from './createTimers';
 import { imageSizeOf } from './imageSize';
 
 const PROCESSING_MS = 800;
@@ -30,7 +31,9 @@ export function watchImages({ origin, storage, store }: Local) {
   }
 
   function publish({ bucket, path, metadata }: Upload) {
-    const { companyId, imageType = '', albumId, albumItemId } = metadata;
+    const { imageType = '', albumId, albumItemId } = metadata;
+    // The rules have checked the path, but not what the upload says of itself.
+    const [companyId] = path.split('/');
     const data = storage.read(bucket, path)?.data;
     if (!companyId || !data) return;
     const image = {
@@ -44,17 +47,12 @@ export function watchImages({ origin, storage, store }: Local) {
     if (albumId && albumItemId) publishPhoto(companyId, albumId, albumItemId, image);
   }
 
-  const timers = new Set<NodeJS.Timeout>();
+  const timers = createTimers();
   const stop = storage.onUpload(upload => {
-    if (!upload.metadata.imageType) return;
-    const timer = setTimeout(() => {
-      timers.delete(timer);
-      publish(upload);
-    }, PROCESSING_MS);
-    timers.add(timer);
+    if (upload.metadata.imageType) timers.later(PROCESSING_MS, upload.path, () => publish(upload));
   });
   return () => {
     stop();
-    for (const timer of timers) clearTimeout(timer);
+    timers.clear();
   };
 }

@@ -3,6 +3,7 @@ import { PROJECTS } from '../addresses';
 import type { Chat } from '../chat/chat';
 import type { Change, Fields } from '../firestore/store';
 import type { Local } from '../local';
+import { createTimers } from './createTimers';
 
 const ANSWER_MS = 1500;
 const COUNT_MS = 50;
@@ -50,8 +51,8 @@ export function openChannel(chat: Chat, companyId: string, lead: Fields, since =
 
 /** Makes the members' tentative answers final and keeps the count of unread leads. */
 export function watchLeads({ chat, store }: Local) {
-  const answering = new Set<NodeJS.Timeout>();
-  const counting = new Map<string, NodeJS.Timeout>();
+  const timers = createTimers();
+  const counting = new Set<string>();
 
   function finishAnswer(path: string, companyId: string) {
     const lead = store.read(PROJECTS.main, path);
@@ -81,11 +82,7 @@ export function watchLeads({ chat, store }: Local) {
     if (project !== PROJECTS.main || !companyId) return;
 
     if (after && FINAL_STATUS[String(after.status)] && after.status !== before?.status) {
-      const timer = setTimeout(() => {
-        answering.delete(timer);
-        finishAnswer(path, companyId);
-      }, ANSWER_MS);
-      answering.add(timer);
+      timers.later(ANSWER_MS, path, () => finishAnswer(path, companyId));
     }
     if (after?.closed && !before?.closed && !after.dateClosed) {
       store.write(PROJECTS.main, path, { dateClosed: new Date() }, { merge: true });
@@ -94,14 +91,12 @@ export function watchLeads({ chat, store }: Local) {
     const isCountChanged =
       Boolean(before && isUnread(before)) !== Boolean(after && isUnread(after));
     if (isCountChanged && !counting.has(companyId)) {
-      counting.set(
-        companyId,
-        setTimeout(() => countUnread(companyId), COUNT_MS),
-      );
+      counting.add(companyId);
+      timers.later(COUNT_MS, path, () => countUnread(companyId));
     }
   });
   return () => {
     stop();
-    for (const timer of [...answering, ...counting.values()]) clearTimeout(timer);
+    timers.clear();
   };
 }

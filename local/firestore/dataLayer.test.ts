@@ -208,7 +208,24 @@ test("changing a list entry keeps what the server writes meanwhile and fields th
   expect(stored('a')).toEqual({ photos: { items }, edited: true });
 
   const list = { ...lead('a'), field: 'photos.items' };
-  await updateListEntry({ ...list, isEntry: ({ id }) => id === 1, change: () => undefined });
-  await updateListEntry({ ...list, isEntry: ({ id }) => id === 3, change: () => ({ id: 3 }) });
+  const first = { ...list, isEntry: ({ id }: StoredFields) => id === 1 };
+  await updateListEntry({ ...first, change: () => undefined });
+  await updateListEntry({ ...list, append: { id: 3 } });
+  const late = updateListEntry({ ...first, change: entry => ({ ...entry, caption: 'Late' }) });
+  await expect(late).rejects.toThrow('no longer');
   expect(stored('a')?.photos).toEqual({ items: [{ id: 2, url: 'u' }, { id: 3 }] });
+});
+
+test('the first entry of a list makes its document', async () => {
+  const list = { ...lead('first'), field: 'log.history' };
+  await updateListEntry({ ...list, append: { id: 1 }, document: { edited: true } });
+  expect(stored('first')).toEqual({ log: { history: [{ id: 1 }] }, edited: true });
+});
+
+test('a path that would name something else is refused before any request', async () => {
+  await expect(getCollection({ ...leads, doc: undefined })).rejects.toThrow('needs the id');
+  await expect(countDocs({ ...leads, doc: '' })).rejects.toThrow('needs the id');
+  await expect(getCollection(lead('a'))).rejects.toThrow('odd number of segments');
+  await expect(getSingleDoc(leads)).rejects.toThrow('You need to provide a document');
+  expect(() => setDoc({ ...lead('a/notes/b'), document: {} })).toThrow('must not contain "/"');
 });

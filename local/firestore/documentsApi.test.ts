@@ -77,11 +77,23 @@ test.each([
   ['POST :commit', { writes: [{ delete: 'companies/3' }] }],
   ['POST :commit', { writes: [null] }],
   ['POST :nonsense', {}],
+  ['GET /companies?pageSize=-1', undefined],
+  ['POST :runQuery', { structuredQuery: { from: [{ collectionId: 'a' }], limit: 'many' } }],
 ])('refuses %s with %j and says so once', async (request, body) => {
   logged.length = 0;
   expect((await call(request, body)).status).toBe(400);
   expect(logged).toHaveLength(1);
   expect(store.read(PROJECT, 'companies/3')).toBeUndefined();
+});
+
+test('refuses a stream that it does not know, and lives on', async () => {
+  logged.length = 0;
+  await fetch(`http://127.0.0.1:${server.port}/google.firestore.v1.Firestore/constructor/channel`, {
+    method: 'POST',
+    body: 'count=1&req0___data__={}',
+  });
+  expect(logged).toEqual([expect.stringContaining('No such stream')]);
+  expect((await call('GET /categories')).status).toBe(200);
 });
 
 describe('rules', () => {

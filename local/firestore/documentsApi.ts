@@ -4,10 +4,11 @@ import { Database } from './database';
 import { waitForFailure } from './faults';
 import { parseFieldPath } from './fieldPath';
 import { type Json, listOf, recordOf, recordsOf } from './json';
-import { parseQuery, runQuery } from './query';
+import { parseCount, parseQuery, runQuery } from './query';
 import { invalidArgument, permissionDenied, RpcError } from './rpcError';
 import { type Access, accessOf } from './rules';
 import type { FirestoreStore } from './store';
+import { compareText } from './values';
 import { write } from './writeStream';
 import { pathOfName } from './writes';
 
@@ -70,9 +71,9 @@ class Call {
     return paths.length > 0 ? paths.map(parseFieldPath) : undefined;
   }
 
-  /** The document of the path after a write. */
-  current() {
-    return this.database.toWire(this.database.get(this.path)!, this.mask('mask.fieldPaths'));
+  /** A document that has just been written. */
+  current(path: string) {
+    return this.database.toWire(this.database.get(path)!, this.mask('mask.fieldPaths'));
   }
 }
 
@@ -120,8 +121,7 @@ async function aggregate(call: Call) {
   const aggregateFields: Json = {};
   for (const { alias, count } of recordsOf(aggregations)) {
     if (!count) throw new RpcError('UNIMPLEMENTED', 'Aggregations other than a count');
-    const { upTo } = recordOf(count);
-    const limit = Number(recordOf(upTo).value ?? upTo ?? Number.POSITIVE_INFINITY);
+    const limit = parseCount(recordOf(count).upTo, Number.POSITIVE_INFINITY);
     aggregateFields[String(alias)] = { integerValue: String(Math.min(documents.length, limit)) };
   }
   return [{ result: { aggregateFields }, readTime: call.database.store.tick() }];
@@ -145,13 +145,13 @@ async function listDocuments(call: Call) {
   const parsed = parseQuery(call.database.root, call.path.slice(0, Math.max(slash, 0)), {
     from: [{ collectionId: call.path.slice(slash + 1) }],
   });
-  const documents = runQuery(call.database.documents(call.path), parsed);
-  const pageSize = Number(call.params('pageSize')[0] ?? 0) || DEFAULT_PAGE_SIZE;
-  const pageToken = call.params('pageToken')[0];
-  const last = pageToken && Buffer.from(pageToken, 'base64url').toString();
-  const start = last ? documents.findIndex(({ id }) => id === last) + 1 : 0;
-  const page = documents.slice(start, start + pageSize);
-  const isMore = start + pageSize < documents.length;
+  const after = Buffer.from(call.params('pageToken')[0] ?? '', 'base64url').toString();
+  const documents = runQuery(call.database.documents(call.path), parsed).filter(
+    ({ id }) => compareText(id, after) > 0,
+  );
+  const pageSize = parseCount(call.params('pageSize')[0], 0) || DEFAULT_PAGE_SIZE;
+  const page = documents.slice(0, pageSize);
+  const isMore = pageSize < documents.length;
   return {
     documents: page.map(document => call.database.toWire(document, call.mask('mask.fieldPaths'))),
     nextPageToken: isMore ? Buffer.from(page.at(-1)!.id).toString('base64url') : undefined,
@@ -175,7 +175,7 @@ async function patchDocument(call: Call) {
       currentDocument: preconditionOf(call),
     },
   ]);
-  return call.current();
+  return call.current(call.path);
 }
 
 async function createDocument(call: Call) {
@@ -183,7 +183,7 @@ async function createDocument(call: Call) {
   const id = call.params('documentId')[0] ?? createId();
   const name = `${call.database.nameOf(call.path)}/${id}`;
   await call.write([{ update: { name, fields }, currentDocument: { exists: false } }]);
-  return call.database.toWire(call.database.get(`${call.path}/${id}`)!);
+  return call.current(`${call.path}/${id}`);
 }
 
 const createId = () => crypto.randomUUID().replaceAll('-', '').slice(0, 20);

@@ -56,8 +56,10 @@ export class ListenStream {
   private async add(id: number, request: Json) {
     this.targets.set(id, IDLE);
     this.sendChange('ADD', [id]);
+    let subject = `target ${id}`;
     try {
       const { path, start } = this.parse(id, request);
+      subject = path;
       await waitForFailure(this.failures, path, this.channel);
       if (!this.access.canRead(path)) throw permissionDenied();
       if (!this.targets.has(id)) return;
@@ -70,6 +72,7 @@ export class ListenStream {
     } catch (error) {
       if (!(error instanceof RpcError) || !FINAL.has(error.rpcStatus)) throw error;
       this.targets.delete(id);
+      this.channel.log(`firestore: listening to ${subject}: ${error}`);
       this.channel.send({
         targetChange: {
           targetChangeType: 'REMOVE',

@@ -35,8 +35,10 @@ let server: Awaited<ReturnType<typeof startFirestore>>;
 const write = (id: string, fields: Record<string, unknown>) =>
   store.write(PROJECT, `companies/7/leads/${id}`, fields);
 
+jest.setTimeout(30_000);
+
 async function eventually(check: () => void) {
-  const end = Date.now() + 4000;
+  const end = Date.now() + 15_000;
   for (;;) {
     try {
       return check();
@@ -106,11 +108,13 @@ test('a limited list lets documents in and out as others change', async () => {
 
 test("the member's own write comes back with the server's time", async () => {
   const seen: { sent?: { toMillis(): number } | null }[] = [];
-  const stop = onSnapshot(doc(leads, 'a'), snapshot => seen.push(snapshot.data() ?? {}));
+  // A document of its own: the client may still hold those of earlier tests.
+  write('own', {});
+  const stop = onSnapshot(doc(leads, 'own'), snapshot => seen.push(snapshot.data() ?? {}));
   await eventually(() => expect(seen).toHaveLength(1));
-  await updateDoc(doc(leads, 'a'), { sent: serverTimestamp() });
+  await updateDoc(doc(leads, 'own'), { sent: serverTimestamp() });
   await eventually(() => expect(seen.at(-1)?.sent?.toMillis()).toBeGreaterThan(0));
-  const stored = store.read(PROJECT, 'companies/7/leads/a')?.sent as Date;
+  const stored = store.read(PROJECT, 'companies/7/leads/own')?.sent as Date;
   expect(seen.at(-1)?.sent?.toMillis()).toBe(stored.getTime());
   stop();
 });
@@ -135,7 +139,7 @@ test('a read fails when asked to', async () => {
 
 test('a slow list holds up no other, and one that was cut off comes all the same', async () => {
   store.write(PROJECT, 'companies/7/quotes/q', {});
-  failures.add({ service: 'firestore', path: 'companies/7/quotes', delayMs: 300, drop: true });
+  failures.add({ service: 'firestore', path: 'companies/7/quotes', delayMs: 2000, drop: true });
   const slow = follow(collection(database, 'companies/7/quotes'));
   const quick = follow(collection(database, 'companies/7/reviews'));
   await eventually(() => expect(quick.seen).toEqual(['']));

@@ -168,6 +168,16 @@ function parseCursor(cursor: unknown, orders: readonly Order[]) {
   return { values, isBefore: recordOf(cursor).before === true };
 }
 
+/** A limit, an offset or the size of a page. The client writes it bare or wrapped in an object. */
+export function parseCount(input: unknown, whenMissing: number) {
+  if (input === undefined || input === null) return whenMissing;
+  const count = Number(recordOf(input).value ?? input);
+  if (!Number.isInteger(count) || count < 0) {
+    throw invalidArgument(`Not a count: ${JSON.stringify(input)}`);
+  }
+  return count;
+}
+
 /** `root` is the name of the database's documents; `parent` the path above the collection. */
 export function parseQuery(root: string, parent: string, structuredQuery: unknown): Query {
   const { from, where, orderBy, startAt, endAt, offset, limit, select } = recordOf(structuredQuery);
@@ -206,9 +216,8 @@ export function parseQuery(root: string, parent: string, structuredQuery: unknow
       }
       return 0;
     },
-    offset: Number(offset ?? 0),
-    // The client writes a limit as a number or wrapped in an object.
-    limit: Number(recordOf(limit).value ?? limit ?? Number.POSITIVE_INFINITY),
+    offset: parseCount(offset, 0),
+    limit: parseCount(limit, Number.POSITIVE_INFINITY),
     fields: select
       ? recordsOf(recordOf(select).fields)
           .filter(({ fieldPath }) => fieldPath !== NAME)

@@ -18,10 +18,10 @@ export interface FirestoreOptions {
   log?: (line: string) => void;
 }
 
-const STREAMS: Record<string, typeof ListenStream | typeof WriteStream> = {
-  Listen: ListenStream,
-  Write: WriteStream,
-};
+const STREAMS = new Map<string, typeof ListenStream | typeof WriteStream>([
+  ['Listen', ListenStream],
+  ['Write', WriteStream],
+]);
 
 /** Cloud Firestore for all projects on one port. */
 export async function startFirestore(options: FirestoreOptions) {
@@ -34,7 +34,7 @@ export async function startFirestore(options: FirestoreOptions) {
   } = options;
 
   const openStream: OpenStream = ({ rpc, project, authorization }, channel) => {
-    const Stream = STREAMS[rpc];
+    const Stream = STREAMS.get(rpc);
     if (!Stream) throw invalidArgument(`No such stream: ${rpc}`);
     const access = accessOf(authorization, project);
     return new Stream(new Database(store, project), access, channel, failures);

@@ -51,7 +51,7 @@ export class Channel {
 
   constructor(
     private readonly onClose: () => void,
-    private readonly log: (line: string) => void,
+    readonly log: (line: string) => void,
   ) {
     this.expectClient();
   }
@@ -130,7 +130,7 @@ export class Channel {
 
   /** Tells the client, which then closes the channel. */
   fail(error: unknown) {
-    if (!(error instanceof RpcError)) this.log(`firestore: a stream failed: ${error}`);
+    this.log(`firestore: a stream failed: ${error}`);
     const known =
       error instanceof RpcError ? error : new RpcError('INTERNAL', 'Something went wrong');
     this.handler?.close();

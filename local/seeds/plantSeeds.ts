@@ -41,14 +41,14 @@ export function plantSeeds(local: Local) {
           primary: [{ postcode: 'CF5', webCatId: 180 }],
           subCategories: [180, 181, 182],
         },
-        details: { canViewJobsBoardPrices: true },
+        details: { canAccessJobsBoard: true, canViewJobsBoardPrices: true },
         achievements: { onboarding: { completed: true, completionMessageSeen: true } },
       },
     },
     {
       email: 'marcus@bellroofing.example',
       uid: 'marcusBell00000000000000000001',
-      about: 'pay-per-lead member',
+      about: 'pay-per-lead member with the jobs board',
     },
   );
   createMember(

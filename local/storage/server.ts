@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { AddressInfo } from 'node:net';
 import { setTimeout as wait } from 'node:timers/promises';
+import { z } from 'zod';
 import { Failures } from '../failures';
 import {
   ANSWERED,
@@ -25,10 +26,15 @@ export interface StorageOptions {
   log?: (line: string) => void;
 }
 
-interface Metadata {
-  contentType?: string;
-  metadata?: Record<string, string>;
-}
+const Metadata = z.object({
+  // It is sent back as a header.
+  contentType: z
+    .string()
+    .regex(/^[ -~]*$/)
+    .optional(),
+  metadata: z.record(z.string(), z.coerce.string()).optional(),
+});
+type Metadata = z.infer<typeof Metadata>;
 
 /** A resumable upload that is under way. */
 interface Transfer extends Metadata {
@@ -41,10 +47,9 @@ interface Transfer extends Metadata {
 
 function parseMetadata(text: string): Metadata {
   try {
-    const { contentType, metadata } = JSON.parse(text || '{}');
-    return { contentType, metadata };
+    return Metadata.parse(JSON.parse(text || '{}'));
   } catch {
-    throw refuse(400, 'The metadata is not valid JSON.');
+    throw refuse(400, 'The metadata is not valid.');
   }
 }
 

@@ -4,6 +4,8 @@ import { Pressable } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IS_WEB } from '@/config';
 
+const PLI_MODAL = { TAKE_PHOTO: 'Take photo', CHOOSE_FILE: 'Choose file', CANCEL: 'Cancel' };
+
 export enum UploadMenuOption {
   TakePhoto = 'takePhoto',
   UploadFile = 'uploadFile',
@@ -30,13 +32,13 @@ export function UploadMenu({ presented, onSelectOption }: UploadMenuProps) {
     >
       {!IS_WEB && (
         <MenuRow
-          label="Take photo"
+          label={PLI_MODAL.TAKE_PHOTO}
           onPress={() => onSelectOption(UploadMenuOption.TakePhoto)}
           testID={TAKE_PHOTO}
         />
       )}
       <MenuRow
-        label="Choose file"
+        label={PLI_MODAL.CHOOSE_FILE}
         onPress={() => onSelectOption(UploadMenuOption.UploadFile)}
         testID={CHOOSE_FILE}
       />
@@ -47,7 +49,7 @@ export function UploadMenu({ presented, onSelectOption }: UploadMenuProps) {
         testID={CANCEL}
       >
         <Typography use="bodyMedium" isCentred style={styles.cancel}>
-          Cancel
+          {PLI_MODAL.CANCEL}
         </Typography>
       </Pressable>
     </Modal>
@@ -87,8 +89,7 @@ const styles = createTessalStyles(({ palette: { system, tessal }, spacing }) => 
     margin: 0,
     padding: 0,
     borderRadius: 0,
-    backgroundColor: tessal.tokenColorPrimaryWhite,
-    opacity: 0.9,
+    backgroundColor: alpha(tessal.tokenColorPrimaryWhite, 0.9),
   },
   row: { width: '100%', padding: spacing(2) },
   action: {

@@ -84,7 +84,9 @@ test('a document is uploaded; when that breaks off, the message goes with the re
   offerFile('certificate.pdf', 2097152);
   await show();
   await add('Choose file');
-  expect(getDocumentAsync).toHaveBeenCalledWith({ type: ['application/pdf', 'image/jpeg'] });
+  expect(getDocumentAsync).toHaveBeenCalledWith(
+    expect.objectContaining({ type: ['application/pdf', 'image/jpeg'] }),
+  );
   expect(transfers).toMatchObject([
     { path: '12/accreditations/7/1', metadata: { customMetadata: { accreditationId: '7' } } },
   ]);

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { Dimensions } from 'react-native';
 import { IS_WEB } from '@/config';
 import {
@@ -8,13 +8,13 @@ import {
   DOC_UPLOAD_STRINGS,
   type FileGuard,
   FileValidationError,
+  hooksForUploadService,
   normaliseDocument,
   type PickedAsset,
   pickDocument,
   requestCameraAccess,
   takePhoto,
   type UploadService,
-  useFailedUploadCount,
 } from '@/services/storage';
 import { captureException, DocUploadFailedReason, logEvent } from '@/services/telemetry';
 import { useUserContext } from '@/session';
@@ -68,7 +68,8 @@ export function useUploadInterfaceControls({
   const [validationMessage, setValidationMessage] = useState<string>();
 
   // A failed upload that is retried or removed takes the message about it along.
-  const failedCount = useFailedUploadCount(uploadService);
+  const uploadHooks = useMemo(() => hooksForUploadService(uploadService), [uploadService]);
+  const failedCount = uploadHooks.useFailedUploadCount();
   const [previousFailedCount, setPreviousFailedCount] = useState(failedCount);
   if (failedCount !== previousFailedCount) {
     setPreviousFailedCount(failedCount);

@@ -7,7 +7,7 @@ import {
   type PathDescriptor,
   type QueryDescriptor,
   type StoredFields,
-  timestampNow,
+  timestampFromDate,
   useFirestoreCollection,
   useFirestoreDocument,
   useFirestoreDocumentOnce,
@@ -71,14 +71,13 @@ beforeEach(() => {
   getSingleDoc.mockImplementation(read(([fields]) => fields));
 });
 
-const dateCreated = timestampNow();
 const lead = (jobId: string, changes: StoredFields = {}): StoredFields => ({
   _documentId: jobId,
   jobId,
   description: '',
   postcode: '',
   consumerName: '',
-  dateCreated,
+  dateCreated: timestampFromDate(new Date('2026-03-01')),
   ...changes,
 });
 const damaged = (jobId: string) => lead(jobId, { viewed: null });
@@ -243,6 +242,78 @@ describe('useFirestoreCollection', () => {
     expect(ids(result)).toBe('a b c');
     await reads[2]!.answer([lead('b'), lead('c')]);
     expect([ids(result), hasMore(result)]).toEqual(['new a b c', true]);
+  });
+
+  /** The list "a b c d" in two pages. */
+  async function openTwoPages() {
+    const hook = await open();
+    await listeners[0]!.answer([lead('a'), lead('b')]);
+    await loadMore(hook.result);
+    await reads[0]!.answer([lead('c'), lead('d')]);
+    return hook;
+  }
+
+  test('keeps the object of an unchanged row, whichever page brings it', async () => {
+    const { result } = await openTwoPages();
+    const before = result.current[0]!;
+    await listeners[0]!.answer([lead('d', { viewed: true }), lead('a')]);
+    await reads[1]!.answer([lead('b'), lead('c')]);
+    expect(result.current[0]!.map(row => before.indexOf(row))).toEqual([-1, 0, 1, 2]);
+  });
+
+  test('goes on behind a page of damaged documents, and reports each once', async () => {
+    const { result } = await open();
+    await listeners[0]!.answer([lead('a'), lead('b')]);
+    await loadMore(result);
+    await reads[0]!.answer([damaged('c'), damaged('d')]);
+    await loadMore(result);
+    await reads[1]!.answer([lead('e')]);
+    await listeners[0]!.answer([lead('b'), lead('a')]);
+    await reads[2]!.answer([damaged('c'), damaged('d'), lead('e')]);
+    expect([ids(result), result.current[2]]).toEqual(['b a e', undefined]);
+    expect(captureException).toHaveBeenCalledTimes(2);
+  });
+
+  test('shows the last of several live changes, and only then adds a page', async () => {
+    const { result } = await openTwoPages();
+    await listeners[0]!.answer([lead('x'), lead('a')]);
+    await loadMore(result);
+    await listeners[0]!.answer([lead('y'), lead('x')]);
+    await reads[1]!.answer(new Error('unavailable'));
+    expect([ids(result), reads.length]).toEqual(['a b c d', 3]);
+    await reads[2]!.answer([lead('a'), lead('b')]);
+    expect(reads[3]!.path.paginationOptions?.startAfter?.id).toBe('b');
+    await reads[3]!.answer([lead('c'), lead('d')]);
+    expect(ids(result)).toBe('y x a b c d');
+  });
+
+  test('falls back on the first page when the later ones cannot be read again', async () => {
+    const { result } = await openTwoPages();
+    await listeners[0]!.answer([lead('x'), lead('a')]);
+    await reads[1]!.answer(new Error('unavailable'));
+    expect([ids(result), hasMore(result), result.current[2]]).toEqual(['x a', true, undefined]);
+  });
+
+  test("keeps a listener's error until a new listener answers", async () => {
+    const { result, rerender } = await open();
+    await listeners[0]!.answer([lead('a')]);
+    await loadMore(result);
+    await listeners[0]!.answer(new Error('permission-denied'));
+    await reads[0]!.answer([lead('b')]);
+    expect([ids(result), result.current[2]]).toEqual(['a b', new Error('permission-denied')]);
+    await rerender({ ...leads, enabled: false });
+    await rerender(leads);
+    await listeners[1]!.answer([lead('a')]);
+    await reads[1]!.answer([lead('b')]);
+    expect(result.current.slice(1, 3)).toEqual([false, undefined]);
+  });
+
+  test('reports nothing of a page that fails after the screen has closed', async () => {
+    const { result, unmount } = await openTwoPages();
+    await loadMore(result);
+    await unmount();
+    await reads[1]!.answer(new Error('permission-denied'));
+    expect([reads.length, jest.mocked(captureException).mock.calls.length]).toEqual([2, 0]);
   });
 
   test('reads a page again when a live change overtakes it', async () => {

@@ -14,12 +14,10 @@ import {
   type QueryNonFilterConstraint,
   query,
   runTransaction as runSdkTransaction,
-  type DocumentSnapshot as SdkDocumentSnapshot,
   type SetOptions,
   deleteDoc as sdkDeleteDoc,
   setDoc as sdkSetDoc,
   updateDoc as sdkUpdateDoc,
-  snapshotEqual,
   startAfter,
 } from 'firebase/firestore';
 import { getFirestoreForApp } from '@/services/firebase';
@@ -33,6 +31,7 @@ import {
   type StoredFields,
 } from './descriptor';
 import { toConstraint } from './filter';
+import { isSameValue } from './isSameValue';
 
 export interface CollectionResult<T = StoredFields> {
   empty: boolean;
@@ -137,17 +136,18 @@ export function onDocumentSnapshot(
     descriptor,
     'Document query should contain an even number of segments!',
   );
-  let previous: SdkDocumentSnapshot | undefined;
+  let previous: DocumentSnapshot | undefined;
   return onSnapshot(
     doc(getFirestoreForApp(appName), path),
     { includeMetadataChanges: true },
     snapshot => {
       // Only the server knows that there is no document: without a network the client just lacks it.
       if (!snapshot.exists() && snapshot.metadata.fromCache) return;
-      if (previous && snapshotEqual(previous, snapshot)) return;
-      previous = snapshot;
       const fields = snapshot.exists() ? toFields(snapshot) : undefined;
-      onNext({ exists: snapshot.exists(), data: () => fields });
+      // The client also speaks up when the server merely confirms a write.
+      if (previous && isSameValue(previous.data(), fields)) return;
+      previous = { exists: snapshot.exists(), data: () => fields };
+      onNext(previous);
     },
     onError,
   );
@@ -157,7 +157,7 @@ export function onCollectionSnapshot(
   { onNext, onError, ...descriptor }: QueryDescriptor & Listener<CollectionResult>,
   appName?: string,
 ): () => void {
-  // An unchanged document keeps its fields object, so that it isn't parsed and drawn again.
+  // An unchanged document keeps its fields object, so that a change costs only what it touches.
   const fieldsById = new Map<string, StoredFields>();
   let isKnown = false;
   return onSnapshot(

@@ -45,6 +45,7 @@ export function parseList<T>(
   descriptor: QueryDescriptor<T>,
   appName?: string,
 ): Parsed<T[]> {
+  if (list.length === 0) return { data: [] };
   const schema = findSchemaForCollection(descriptor, appName);
   if (!schema) return { error: noSchemaError(descriptor) };
   const data: T[] = [];

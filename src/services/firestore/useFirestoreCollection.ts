@@ -9,10 +9,12 @@ export type CollectionValues<T> = [
   error: Error | undefined,
   loadMore: () => Promise<void>,
   hasMore: boolean,
+  refresh: () => void,
 ];
 
 /**
  * A list of stored documents, live; with a `limit` its first page is, and `loadMore` adds the next.
+ * Later pages are read again when the first one changes, and by `refresh`.
  *
  *     const [leads, loading, error, loadMore, hasMore] = useFirestoreCollection<Lead>(leadsDescriptor);
  */
@@ -27,5 +29,5 @@ export function useFirestoreCollection<T>(
   const isEnabled = descriptor.enabled !== false;
   useEffect(() => (isEnabled ? list.start() : undefined), [list, isEnabled]);
 
-  return [data, loading, error, list.loadMore, hasMore];
+  return [data, loading, error, list.loadMore, hasMore, list.refresh];
 }

@@ -78,7 +78,7 @@ export const isSupportedTypeGuard = (extensions: string[]): FileGuard => ({
 });
 
 export const isCorrectSizeGuard = (maxBytes: number): FileGuard => ({
-  check: ({ fileSizeBytes }) => fileSizeBytes <= maxBytes,
+  check: ({ fileSizeBytes }) => maxBytes > 0 && fileSizeBytes <= maxBytes,
   message: `Document is too large to upload. Maximum file size is ${bytesToSize(maxBytes, 0)}.`,
   failedReason: DocUploadFailedReason.FileSize,
   error: new FileValidationError(

@@ -11,19 +11,21 @@ export {
   isCorrectSizeGuard,
   isSupportedTypeGuard,
 } from './fileValidation';
+export { generateHooks } from './generateHooks';
 export { measureFile } from './localFile';
 export {
+  isDocumentPickerAsset,
   isImagePickerAsset,
   type NormalisedDocument,
   normaliseDocument,
   type PickedAsset,
 } from './pickedAsset';
-export { CameraAccess, pickDocument, requestCameraAccess, takePhoto } from './pickers';
+export { CameraAccess, pickDocument, pickMedia, requestCameraAccess, takePhoto } from './pickers';
 export { getMimeType, uploadStateMapToAccreditations, uploadToAttachment } from './proof';
 export {
   deleteFile,
   getDownloadURL,
-  type ProgressStatus,
+  ProgressStatus,
   type UploadConfig,
   type UploadProgress,
   uploadFile,

@@ -23,6 +23,9 @@ export interface NormalisedDocument {
 export const isImagePickerAsset = (asset: Partial<ImageAsset>): asset is ImageAsset =>
   asset.uri !== undefined && asset.width !== undefined && asset.height !== undefined;
 
+export const isDocumentPickerAsset = (asset: Partial<DocumentAsset>): asset is DocumentAsset =>
+  asset.uri !== undefined && asset.name !== undefined;
+
 function nameOfImage({ fileName, uri }: ImageAsset): string {
   const lastSegment = lastSegmentOf(uri);
   return fileName ?? (lastSegment.includes('.') ? lastSegment : '');

@@ -1,7 +1,9 @@
 import { getDocumentAsync } from 'expo-document-picker';
 import {
   getCameraPermissionsAsync,
+  type ImagePickerOptions,
   launchCameraAsync,
+  launchImageLibraryAsync,
   requestCameraPermissionsAsync,
 } from 'expo-image-picker';
 import type { PickedAsset } from './pickedAsset';
@@ -28,8 +30,20 @@ export async function takePhoto(): Promise<PickedAsset | undefined> {
   return assets?.[0];
 }
 
+/** The first photo or video chosen from the library; undefined when the member chooses none. */
+export async function pickMedia(
+  options: Pick<ImagePickerOptions, 'allowsEditing' | 'allowsMultipleSelection'>,
+): Promise<PickedAsset | undefined> {
+  const { assets } = await launchImageLibraryAsync({
+    mediaTypes: ['images', 'videos'],
+    quality: 1,
+    ...options,
+  });
+  return assets?.[0];
+}
+
 /** Undefined when the member chooses none. */
 export async function pickDocument(mimeTypes: string[]): Promise<PickedAsset | undefined> {
-  const { assets } = await getDocumentAsync({ type: mimeTypes });
+  const { assets } = await getDocumentAsync({ type: mimeTypes, base64: false });
   return assets?.[0];
 }

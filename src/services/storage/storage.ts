@@ -10,7 +10,14 @@ import {
 import { getStorage } from '@/services/firebase';
 import { readFile } from './localFile';
 
-export type ProgressStatus = UploadTaskSnapshot['state'];
+export const ProgressStatus = {
+  canceled: 'canceled',
+  error: 'error',
+  paused: 'paused',
+  running: 'running',
+  success: 'success',
+} as const;
+export type ProgressStatus = keyof typeof ProgressStatus;
 
 export interface UploadProgress {
   state: ProgressStatus;

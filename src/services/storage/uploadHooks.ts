@@ -1,41 +1,40 @@
-import { useSyncExternalStore } from 'react';
 import { IMAGE_UPLOAD_TYPE } from '@/schemas';
+import { generateHooks } from './generateHooks';
 import type { UploadEntry, UploadService, UploadState } from './uploadService';
 import { accreditationsUploadService, profileUploadService } from './uploadServices';
 
-/** All uploads of a service, kept current. */
-const useUploads = (service: UploadService): UploadState =>
-  useSyncExternalStore(service.addStateSubscriber, service.getState);
+const ofType = (state: UploadState, type: UploadEntry['type']) =>
+  [...state.values()].filter(entry => entry.type === type);
 
-const useUploadCount = (service: UploadService, type: UploadEntry['type']): number =>
-  [...useUploads(service).values()].filter(entry => entry.type === type).length;
+/** The hooks that serve any upload service. */
+export const hooksForUploadService = (service: UploadService) =>
+  generateHooks(service, {
+    uploadIds: () => state => [...state.keys()],
+    uploadState: (uploadId: string) => state => state.get(uploadId),
+    successfulUploadCount: () => state => ofType(state, 'success').length,
+    failedUploadCount: () => state => ofType(state, 'failed').length,
+    hasIncompleteUploads: () => state => ofType(state, 'progress').length > 0,
+  });
 
-export const useFailedUploadCount = (service: UploadService) => useUploadCount(service, 'failed');
+export const {
+  useUploadIds: useAccreditationUploadIds,
+  useUploadState: useAccreditationUploadState,
+  useSuccessfulUploadCount: useAccreditationsSuccessfulUploadCount,
+  useFailedUploadCount: useAccreditationsFailedUploadCount,
+  useHasIncompleteUploads: useAccreditationHasIncompleteUploads,
+} = hooksForUploadService(accreditationsUploadService);
 
-export const useAccreditationUploadIds = () => [...useUploads(accreditationsUploadService).keys()];
+export const { useUploadIdsForAccreditation } = generateHooks(accreditationsUploadService, {
+  uploadIdsForAccreditation: (accreditationId: string) => state =>
+    [...state.values()]
+      .filter(({ meta }) => meta?.accreditationId === accreditationId)
+      .map(({ uploadId }) => uploadId),
+});
 
-/** Those of one accreditation, whose id is given as text. */
-export const useUploadIdsForAccreditation = (accreditationId: string) =>
-  [...useUploads(accreditationsUploadService).values()]
-    .filter(({ meta }) => meta?.accreditationId === accreditationId)
-    .map(({ uploadId }) => uploadId);
+const isUploading = (imageType: IMAGE_UPLOAD_TYPE) => (state: UploadState) =>
+  ofType(state, 'progress').some(({ meta }) => meta?.imageType === imageType);
 
-export const useAccreditationUploadState = (uploadId: string) =>
-  useUploads(accreditationsUploadService).get(uploadId);
-
-export const useAccreditationsSuccessfulUploadCount = () =>
-  useUploadCount(accreditationsUploadService, 'success');
-
-export const useAccreditationsFailedUploadCount = () =>
-  useFailedUploadCount(accreditationsUploadService);
-
-export const useAccreditationHasIncompleteUploads = () =>
-  useUploadCount(accreditationsUploadService, 'progress') > 0;
-
-const useIsImageUploading = (imageType: IMAGE_UPLOAD_TYPE) =>
-  [...useUploads(profileUploadService).values()].some(
-    ({ meta, type }) => meta?.imageType === imageType && type === 'progress',
-  );
-
-export const useLogoIsUploading = () => useIsImageUploading(IMAGE_UPLOAD_TYPE.LOGO);
-export const useBannerIsUploading = () => useIsImageUploading(IMAGE_UPLOAD_TYPE.HERO_BANNER);
+export const { useLogoIsUploading, useBannerIsUploading } = generateHooks(profileUploadService, {
+  logoIsUploading: () => isUploading(IMAGE_UPLOAD_TYPE.LOGO),
+  bannerIsUploading: () => isUploading(IMAGE_UPLOAD_TYPE.HERO_BANNER),
+});

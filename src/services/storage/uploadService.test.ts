@@ -1,5 +1,8 @@
+import { act, renderHook } from '@testing-library/react-native';
 import { endSession } from '@/session/sessionEnd';
+import { uploadStateMapToAccreditations } from './proof';
 import { transfers } from './testing/storageClient';
+import { useAccreditationUploadState, useUploadIdsForAccreditation } from './uploadHooks';
 import { UploadService } from './uploadService';
 import { accreditationsUploadService } from './uploadServices';
 
@@ -53,7 +56,8 @@ test("the member's own cancelling is no failure to report", async () => {
 
   expect(await service.cancel(cancelled)).toBe(true);
   await service.remove(removed);
-  expect(list()).toEqual(['a.pdf failed']);
+  await new Promise(resolve => setTimeout(resolve));
+  expect(list()).toEqual([]);
   expect(onError).not.toHaveBeenCalled();
   expect(await service.cancel('unknown')).toBeUndefined();
 });
@@ -68,6 +72,33 @@ test('whoever subscribed hears of every change, with a list that stays as it was
   await upload('b.pdf');
   expect(heard).toEqual([1, 0]);
   expect(before.size).toBe(1);
+});
+
+test("an accreditation has its own uploads alone, and isn't drawn again for the others", async () => {
+  service = accreditationsUploadService;
+  const own = await upload('a.PDF', { customMetadata: { accreditationId: '7' } });
+  const other = await upload('b.jpg', { customMetadata: { accreditationId: '8' } });
+  const useRows = jest.fn((accreditationId: string) => {
+    const ids = useUploadIdsForAccreditation(accreditationId);
+    return { ids, first: useAccreditationUploadState(ids[0]!)?.name };
+  });
+  const { result, rerender, unmount } = await renderHook(useRows, { initialProps: '7' });
+  expect(result.current).toEqual({ ids: [own], first: 'a.PDF' });
+
+  useRows.mockClear();
+  await act(() => transfers[1]!.succeed());
+  expect(useRows).not.toHaveBeenCalled();
+  expect(uploadStateMapToAccreditations(service.getState(), '7')).toEqual([]);
+
+  await act(() => transfers[0]!.succeed());
+  expect(uploadStateMapToAccreditations(service.getState(), '7')).toMatchObject([
+    { fileName: 'a.PDF', fileSize: 1000, reference: '12/a.PDF', mimeType: 'application/pdf' },
+  ]);
+
+  await rerender('8');
+  expect(result.current).toEqual({ ids: [other], first: 'b.jpg' });
+  await unmount();
+  await service.clear();
 });
 
 test('with the session end all uploads, even one whose file is still being read', async () => {

@@ -68,7 +68,12 @@ export class UploadService {
   async uploadFile(config: UploadConfig): Promise<string> {
     const uploadId = randomUUID();
     this.configs.set(uploadId, { ...config, bucketUrl: config.bucketUrl || this.bucketUrl });
-    await this.prepareUpload(uploadId);
+    try {
+      await this.prepareUpload(uploadId);
+    } catch (error) {
+      this.configs.delete(uploadId);
+      throw error;
+    }
     return uploadId;
   }
 
@@ -78,18 +83,14 @@ export class UploadService {
     return true;
   }
 
-  /** Stops the transfer. The upload stays in the list as a failed one, which can be retried. */
+  /** Asks the transfer to stop. Once it has, the upload leaves the list: it hasn't failed. */
   async cancel(uploadId: string): Promise<boolean | undefined> {
     return this.uploads.get(uploadId)?.cancel();
   }
 
   async remove(uploadId: string): Promise<true> {
-    await this.cancel(uploadId);
-    this.configs.delete(uploadId);
-    this.uploads.delete(uploadId);
-    const state = new Map(this.state);
-    state.delete(uploadId);
-    this.setState(state);
+    this.uploads.get(uploadId)?.cancel();
+    this.forget(uploadId);
     return true;
   }
 
@@ -121,9 +122,9 @@ export class UploadService {
       reference: config.reference,
       createdAt: new Date(),
     };
+    const isCurrent = () => this.uploads.get(uploadId) === task;
     const updateState = (entry: UploadEntry) => {
-      if (this.uploads.get(uploadId) !== task) return;
-      this.setState(new Map(this.state).set(uploadId, entry));
+      if (isCurrent()) this.setState(new Map(this.state).set(uploadId, entry));
     };
 
     task.on(
@@ -134,7 +135,11 @@ export class UploadService {
         updateState({ ...details, type: 'progress', ...progress });
       },
       error => {
-        if (!isCancelled(error)) config.onError?.(error);
+        if (isCancelled(error)) {
+          if (isCurrent()) this.forget(uploadId);
+          return;
+        }
+        config.onError?.(error);
         const { bytesTransferred = 0, totalBytes = 0 } = this.state.get(uploadId) ?? {};
         updateState({ ...details, type: 'failed', bytesTransferred, totalBytes, error });
       },
@@ -152,6 +157,14 @@ export class UploadService {
         });
       },
     );
+  }
+
+  private forget(uploadId: string) {
+    this.configs.delete(uploadId);
+    this.uploads.delete(uploadId);
+    const state = new Map(this.state);
+    state.delete(uploadId);
+    this.setState(state);
   }
 
   private setState(state: UploadState) {
