@@ -1,6 +1,5 @@
 import { z } from 'zod';
 import { config } from '@/config';
-import type { HttpSettings } from '@/services/http';
 import { getAccessToken } from '@/services/identity';
 import { createApiClient } from './createApiClient';
 import { parseData } from './parseData';
@@ -78,12 +77,10 @@ export class PrivateApi {
   }
 
   /** The empty text clears the registration. */
-  setFcmRegistrationToken(token: string, settings?: HttpSettings) {
-    return this.client.post(
-      '/api/TradeAppSettingsApi/SetFcmRegistrationToken',
-      { body: { token } },
-      settings,
-    );
+  setFcmRegistrationToken(token: string) {
+    return this.client.post('/api/TradeAppSettingsApi/SetFcmRegistrationToken', {
+      body: { token },
+    });
   }
 }
 

@@ -21,8 +21,15 @@ async function getValidAccessToken() {
 /** The caller drops this outcome, as it ended the refresh itself. */
 const ENDED: RefreshOutcome = { type: 'offline' };
 
+const whenEnded = (signal: AbortSignal) =>
+  new Promise<undefined>(resolve => signal.addEventListener('abort', () => resolve(undefined)));
+
 async function renewMember(signal: AbortSignal): Promise<RefreshOutcome> {
-  const { token, hadRefreshToken, hadAccessToken } = await getValidAccessToken();
+  // A log-in or log-out need not wait for a slow identity server: its late answer changes nothing.
+  const found = await Promise.race([getValidAccessToken(), whenEnded(signal)]);
+  if (!found) return ENDED;
+
+  const { token, hadRefreshToken, hadAccessToken } = found;
   if (!token) {
     if (!hadAccessToken) return { type: 'nobody' };
     const event = hadRefreshToken
@@ -33,7 +40,6 @@ async function renewMember(signal: AbortSignal): Promise<RefreshOutcome> {
   if (getVettingStatusFromJWT(token) === UserAccessType.Suspend) {
     return { type: 'signOut', event: EVENT_TYPE.USER_SIGNOUT_SUSPEND, skipFcm: false };
   }
-  if (signal.aborted) return ENDED;
   const customToken = await createCustomAuthToken(token, signal);
   if (signal.aborted) return ENDED;
   const user = await signInToFirebaseAuth(customToken);

@@ -31,7 +31,7 @@ const token = (claims: object) =>
   `head.${Buffer.from(JSON.stringify({ exp: Date.now() / 1000 + 600, sta: 0, co: 7, ...claims })).toString('base64url')}.x`;
 const expired = token({ exp: 1 });
 
-let servers: Record<string, () => Response | Promise<never>>;
+let servers: Record<string, () => Response | Promise<Response>>;
 const unreachable = () => Promise.reject(new TypeError('Network request failed'));
 
 beforeEach(async () => {
@@ -108,6 +108,25 @@ test.each<{
   expect(events()).toEqual(event ? [event] : []);
   expect(reports()).toEqual(isReported ? [['useUser', 'handleTokenRefresh']] : []);
   expect(mockSecrets.size > 0).toBe(!!isKept);
+});
+
+test('a log-out does not wait for a slow refresh, whose refusal spares the next member', async () => {
+  await storeTokens({ accessToken: expired, refreshToken: 'first' });
+  const answer = await new Promise<(response: Response) => void>(onAsked => {
+    servers.token = () => new Promise(onAsked);
+    void session.refresh();
+  });
+  await session.signOut();
+
+  await storeTokens({ accessToken: token({ co: 8 }), refreshToken: 'next' });
+  await session.signIn(token({ co: 8 }));
+  const refresh = session.refresh();
+  await new Promise(resolve => setTimeout(resolve));
+  answer(new Response('', { status: 400 }));
+  await refresh;
+  await settle();
+  expect(session.getState().user?.companies).toEqual([8]);
+  expect(events()).toEqual(['sign_in_success']);
 });
 
 test('a log-in refuses a suspended member and names the step that failed', async () => {

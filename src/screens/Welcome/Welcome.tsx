@@ -8,6 +8,9 @@ import { useNetwork } from '@/services/connectivity';
 import { useLogIn } from './useLogIn';
 import { WelcomeHero } from './WelcomeHero';
 
+/** In a lower window, such as a phone on its side, the figure would cover the logo. */
+const HERO_HEIGHT = 568;
+
 /** The sky and, in front of it, the tradesperson. */
 function Background() {
   const { width, height } = useWindowDimensions();
@@ -23,10 +26,13 @@ function Background() {
         style={styles.background}
       />
       <WelcomeHero
-        style={[styles.hero, { width: isDesktopWeb ? width / 2 : width }]}
+        style={[
+          styles.hero,
+          isDesktopWeb ? { width: width / 2 } : { width, minHeight: HERO_HEIGHT },
+        ]}
         preserveAspectRatio={isPortrait ? 'xMidYMid slice' : 'xMidYMax meet'}
         isEllipseVisible={!isDesktopWeb}
-        isTraderVisible
+        isTraderVisible={isDesktopWeb || height >= HERO_HEIGHT}
       />
     </View>
   );
@@ -88,13 +94,13 @@ const styles = createTessalStyles(({ palette, spacing }) => ({
     justifyContent: 'center',
     backgroundColor: palette.tessal.tokenColorPrimaryWhite,
   },
-  background: { position: 'absolute', inset: 0 },
+  background: { position: 'absolute', inset: 0, overflow: 'hidden' },
   hero: { position: 'absolute', right: 0, bottom: 0, height: '100%' },
   top: { flex: 1, marginTop: 50, alignItems: 'center' },
   topOnDesktop: { maxHeight: 200 },
   logo: { width: 250, height: 38 },
   tagline: { width: 250, marginTop: spacing(1) },
   button: { width: '100%', maxWidth: 300, marginBottom: 20 },
-  signUp: { flex: 0.15, alignItems: 'center' },
+  signUp: { flex: 0.15, minHeight: 52, alignItems: 'center' },
   darkLink: { color: palette.tessal.tokenColorDarkGrey },
 }));

@@ -24,11 +24,16 @@ async function spendRefreshToken(): Promise<RefreshResult> {
   const refreshToken = await readRefreshToken();
   if (!refreshToken) return NO_TOKENS;
 
-  const tokens = await requestTokens({
+  const answer = requestTokens({
     grant_type: 'refresh_token',
     refresh_token: refreshToken,
     scope: scopes.join(' '),
   });
+  await answer.catch(() => {});
+  // After a sign-out or another sign-in neither the tokens nor the refusal concern anybody.
+  if ((await readRefreshToken()) !== refreshToken) return NO_TOKENS;
+
+  const tokens = await answer;
   if (getVettingStatusFromJWT(tokens.accessToken) === UserAccessType.Suspend) return NO_TOKENS;
   if (tokens.refreshToken && !(await replaceTokens(refreshToken, tokens))) return NO_TOKENS;
   return { newAccessToken: tokens.accessToken, newRefreshToken: tokens.refreshToken ?? null };

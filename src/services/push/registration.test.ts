@@ -67,12 +67,40 @@ test('a new user document gets the id and the jingle', async () => {
   });
 });
 
-test('the next member on the device gets a token of their own', async () => {
-  await registerFcmToken();
+test.each<[string, () => Promise<void>]>([
+  ['an automatic sign-out', registerFcmToken],
+  [
+    'a registration whose outcome is unknown',
+    async () => {
+      mockIsFirestoreDown = true;
+      await registerFcmToken();
+      mockIsFirestoreDown = false;
+    },
+  ],
+  [
+    'a sign-out that could not take the token back',
+    async () => {
+      await registerFcmToken();
+      mockMember = undefined;
+      await unregisterFcmToken();
+    },
+  ],
+])('the next member on the device gets a token of their own after %s', async (_, useAsAnn) => {
+  await useAsAnn();
   mockMember = { sub: 'bob', 'bwk.org': {} };
   await registerFcmToken();
   expect(mockUsers.get('bob')).toMatchObject({ pushNotifications: { pushTokens: '+phone-2' } });
-  expect(sentTokens()).toEqual(['phone-1', 'phone-2']);
+  expect(sentTokens().at(-1)).toBe('phone-2');
+});
+
+test('a push service that never answers holds nobody up', async () => {
+  jest.useFakeTimers();
+  jest.mocked(messaging.getToken).mockReturnValueOnce(new Promise(() => {}));
+  const registration = registerFcmToken();
+  await jest.advanceTimersByTimeAsync(5_000);
+  jest.useRealTimers();
+  await registration;
+  expect(sendToken).not.toHaveBeenCalled();
 });
 
 test.each<[string, () => void, () => void]>([

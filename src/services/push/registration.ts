@@ -14,8 +14,11 @@ import { readMemberClaims } from './memberClaims';
 import { messaging } from './messaging';
 import { SoundType } from './soundPreference';
 
-/** Whose push registration the stored token is, and whether every back end has it. */
-export const STORAGE_KEY_FCM_TOKEN_OWNER = '@BWK_TRADE_FCM_TOKEN_OWNER';
+/**
+ * For whom the device's push token was last registered, and whether every back end has it. It outlives
+ * the sign-out, which cannot always take the token back.
+ */
+const STORAGE_KEY_FCM_TOKEN_OWNER = '@BWK_TRADE_FCM_TOKEN_OWNER';
 
 interface Owner {
   uid?: string;
@@ -24,6 +27,11 @@ interface Owner {
 
 /** Signing in and out wait for the registration, but not for ever. */
 const STEP_TIME_LIMIT = 5_000;
+const limited = <Result>(what: string, work: Promise<Result>) =>
+  withTimeLimit(what, STEP_TIME_LIMIT, work);
+
+const writeOwner = (owner: Owner) =>
+  deviceStore.write(STORAGE_KEY_FCM_TOKEN_OWNER, JSON.stringify(owner));
 
 async function readOwner(): Promise<Owner> {
   try {
@@ -60,7 +68,7 @@ function addToUserDocument(uid: string, companyIds: string[], token: string) {
       );
     },
   });
-  return withTimeLimit('The push registration', STEP_TIME_LIMIT, work);
+  return limited('The push registration', work);
 }
 
 function removeFromUserDocument(uid: string, token: string) {
@@ -69,12 +77,12 @@ function removeFromUserDocument(uid: string, token: string) {
     doc: uid,
     document: { pushNotifications: { pushTokens: arrayRemove(token) } },
   });
-  return withTimeLimit('The end of the push registration', STEP_TIME_LIMIT, work);
+  return limited('The end of the push registration', work);
 }
 
 async function tellPrivateApi(token: string, method: string): Promise<boolean> {
   try {
-    await privateApi.setFcmRegistrationToken(token, { timeout: STEP_TIME_LIMIT });
+    await limited('The private API', privateApi.setFcmRegistrationToken(token));
     return true;
   } catch (error) {
     captureException(error, { tags: { method } });
@@ -87,21 +95,26 @@ export async function registerFcmToken(): Promise<void> {
   try {
     const member = await readMemberClaims();
     const owner = await readOwner();
+    const uid = member?.uid ?? owner.uid;
     // The former member's pushes must not reach the next one on this device.
-    const isSomebodyElses = !!owner.uid && !!member && owner.uid !== member.uid;
-    const token = await (isSomebodyElses ? messaging.renewToken() : messaging.getToken());
+    const isSomebodyElses = !!owner.uid && owner.uid !== uid;
+    const token = await limited(
+      'The push token',
+      isSomebodyElses ? messaging.renewToken() : messaging.getToken(),
+    );
     if (!token) return;
 
     const isStored = (await deviceStore.read(STORAGE_KEY_FCM_TOKEN)) === token;
-    if (isStored && owner.isRegistered && owner.uid === member?.uid) return;
+    if (isStored && owner.isRegistered && !isSomebodyElses) return;
 
+    // Noted first: a write that runs out of time may still arrive.
+    await writeOwner({ uid, isRegistered: false });
     if (member) {
       await addToUserDocument(member.uid, activeCompanyIds(member.companies), token);
     }
     await deviceStore.write(STORAGE_KEY_FCM_TOKEN, token);
     const isSent = await tellPrivateApi(token, 'registerFcmTokenApi');
-    const newOwner: Owner = { uid: member?.uid, isRegistered: !!member && isSent };
-    await deviceStore.write(STORAGE_KEY_FCM_TOKEN_OWNER, JSON.stringify(newOwner));
+    if (member && isSent) await writeOwner({ uid, isRegistered: true });
   } catch (error) {
     captureException(error, { tags: { module: 'pushNotifications', method: 'registerFcmToken' } });
   }
@@ -112,11 +125,12 @@ export async function unregisterFcmToken(): Promise<void> {
   try {
     const token = await deviceStore.read(STORAGE_KEY_FCM_TOKEN);
     if (token) {
-      const member = await readMemberClaims();
+      await writeOwner({ ...(await readOwner()), isRegistered: false });
+      const member = await limited('The Firebase token', readMemberClaims());
       if (member) await removeFromUserDocument(member.uid, token);
       await tellPrivateApi('', 'unregisterFcmTokenApi');
     }
-    await deviceStore.remove(STORAGE_KEY_FCM_TOKEN, STORAGE_KEY_FCM_TOKEN_OWNER);
+    await deviceStore.remove(STORAGE_KEY_FCM_TOKEN);
   } catch (error) {
     captureException(error, {
       tags: { module: 'pushNotifications', method: 'unregisterFcmToken' },

@@ -60,3 +60,14 @@ it.each([
   expect(braze.changeUser).not.toHaveBeenCalled();
   await expect(deviceStore.read(STORAGE_KEY_BRAZE_EXTERNAL_ID)).resolves.toBeNull();
 });
+
+it('drops a Braze id that arrives after the sign-out', async () => {
+  analyticsContext.signedInUserId = 'abc';
+  ask.mockImplementation(async () => {
+    clearUserProperties();
+    return { status: 200, statusText: '', headers: {}, data: { external_id: 'late' } };
+  });
+  await initBraze();
+  expect(braze.changeUser).not.toHaveBeenCalled();
+  await expect(deviceStore.read(STORAGE_KEY_BRAZE_EXTERNAL_ID)).resolves.toBeNull();
+});

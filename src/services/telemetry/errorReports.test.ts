@@ -45,3 +45,22 @@ it.each<[string, unknown]>([
   captureException(error);
   expect(sinks.datadog.addError).not.toHaveBeenCalled();
 });
+
+it.each([
+  [
+    "Could not open 'https://m.example/a?viewapp=true&tok=x'",
+    "Could not open 'https://m.example/a'",
+  ],
+  ["No app for 'whatsapp://send?phone=447700900123'", "No app for 'whatsapp://send'"],
+  ["No app for 'tel:07700 900123'", "No app for 'tel:'"],
+  ['Refused eyJhbGci.eyJzdWIi.c2ln for jane@home.example', 'Refused (token) for (e-mail)'],
+])('reports %j without what is private', (message, reported) => {
+  const error = new Error(message);
+  error.stack = `Error: ${message}\n at open (http://host/index.bundle?dev=true:1:2)`;
+  captureException(error);
+  expect(sinks.datadog.addError).toHaveBeenCalledWith(
+    reported,
+    `Error: ${reported}\n at open (http://host/index.bundle?dev=true:1:2)`,
+    {},
+  );
+});

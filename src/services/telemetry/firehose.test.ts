@@ -48,7 +48,7 @@ it('sends records as UTF-8, gives back the refused ones and signs in as a guest 
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (_url, init) => {
     const target = new Headers(init?.headers).get('x-amz-target') ?? '';
     requests.push({ target, body: String(init?.body) });
-    return { ok: true, json: async () => answers[target] } as Response;
+    return Response.json(answers[target]);
   });
 
   const records = [{ town: 'Llanfair Café 🛠' }, { town: 'Leeds' }];

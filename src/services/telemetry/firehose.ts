@@ -1,6 +1,8 @@
 import { hmac } from '@noble/hashes/hmac.js';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
+import { z } from 'zod';
+import { isApiError, sendRequest } from '@/services/http';
 
 export interface FirehoseSettings {
   region: string;
@@ -20,26 +22,39 @@ export interface Credentials {
 const CONTENT_TYPE = 'application/x-amz-json-1.1';
 const EXPIRY_MARGIN_MS = 60_000;
 
+const IdentitySchema = z.object({ IdentityId: z.string() });
+const CredentialsSchema = z.object({
+  Credentials: z.object({
+    AccessKeyId: z.string(),
+    SecretKey: z.string(),
+    SessionToken: z.string(),
+    Expiration: z.number(),
+  }),
+});
+const BatchResultSchema = z.object({
+  RequestResponses: z.array(z.object({ ErrorCode: z.string().nullish() })),
+});
+
 async function askCognito(url: string, operation: string, body: object) {
-  const response = await fetch(url, {
+  const { data } = await sendRequest({
     method: 'POST',
+    url,
     headers: {
       'content-type': CONTENT_TYPE,
       'x-amz-target': `AWSCognitoIdentityService.${operation}`,
     },
     body: JSON.stringify(body),
   });
-  if (!response.ok) throw new Error(`Cognito refused ${operation}: ${response.status}`);
-  return response.json();
+  return data;
 }
 
 async function fetchGuestCredentials(settings: FirehoseSettings): Promise<Credentials> {
-  const { IdentityId } = await askCognito(settings.cognitoUrl, 'GetId', {
-    IdentityPoolId: settings.identityPoolId,
-  });
-  const { Credentials } = await askCognito(settings.cognitoUrl, 'GetCredentialsForIdentity', {
-    IdentityId,
-  });
+  const { IdentityId } = IdentitySchema.parse(
+    await askCognito(settings.cognitoUrl, 'GetId', { IdentityPoolId: settings.identityPoolId }),
+  );
+  const { Credentials } = CredentialsSchema.parse(
+    await askCognito(settings.cognitoUrl, 'GetCredentialsForIdentity', { IdentityId }),
+  );
   return {
     accessKeyId: Credentials.AccessKeyId,
     secretKey: Credentials.SecretKey,
@@ -111,16 +126,15 @@ export async function putRecords<Entry extends object>(
     DeliveryStreamName: settings.streamName,
     Records: records.map(record => ({ Data: toBase64(JSON.stringify(record)) })),
   });
-  const response = await fetch(settings.firehoseUrl, {
+  const { data } = await sendRequest({
     method: 'POST',
+    url: settings.firehoseUrl,
     headers: signedHeaders(credentials, settings, 'Firehose_20150804.PutRecordBatch', body),
     body,
+  }).catch(error => {
+    if (isApiError(error) && error.response) credentials = undefined;
+    throw error;
   });
-  if (!response.ok) {
-    credentials = undefined;
-    throw new Error(`Firehose refused the records: ${response.status}`);
-  }
-  const { RequestResponses = [] }: { RequestResponses?: { ErrorCode?: string }[] } =
-    await response.json();
+  const { RequestResponses } = BatchResultSchema.parse(data);
   return records.filter((_, index) => RequestResponses[index]?.ErrorCode);
 }

@@ -2,6 +2,7 @@ import type { NavigationContainerRef, ParamListBase } from '@react-navigation/na
 import { isApiError } from '@/services/http';
 import { isError, shouldIgnoreError } from './errorFilters';
 import { sinks } from './sinks';
+import { withoutPrivateData } from './withoutPrivateData';
 
 type Container = Pick<NavigationContainerRef<ParamListBase>, 'addListener' | 'getCurrentRoute'>;
 
@@ -18,7 +19,8 @@ export async function captureException(error: unknown, context: object = {}) {
   const httpContext = isApiError(error)
     ? { statusCode: error.response?.status, statusText: error.response?.statusText }
     : undefined;
-  await datadog.addError(error.message, error.stack ?? '', { httpContext, ...context });
+  const { message, stack } = withoutPrivateData(error.message, error.stack ?? '');
+  await datadog.addError(message, stack, { httpContext, ...context });
 }
 
 export const addAction = (name: string, context: object = {}) => datadog.addAction(name, context);

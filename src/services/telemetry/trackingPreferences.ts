@@ -36,13 +36,12 @@ async function attempt(step: () => unknown): Promise<boolean> {
   }
 }
 
+/** No switch waits for another: a slow tool must not keep the next one collecting. */
 async function applyPreferences(preferences: TrackingPreferences): Promise<boolean> {
-  let applied = true;
-  for (const tool of trackingTools) {
-    const { enabled } = preferences[tool];
-    applied = (await attempt(() => switches[tool](enabled))) && applied;
-  }
-  return applied;
+  const applied = await Promise.all(
+    trackingTools.map(tool => attempt(() => switches[tool](preferences[tool].enabled))),
+  );
+  return applied.every(Boolean);
 }
 
 export async function getTrackingPreferences(): Promise<TrackingPreferences> {

@@ -86,3 +86,15 @@ test('a sign-in that ends after a log-out is undone, and the next member gets th
   expect(mockFirebase.jobsBoard).toBe('jobs-bob');
   expect(result.current.isAuthenticated).toBe(true);
 });
+
+test.each([
+  ['sign-in', async () => 'jobs-ann'],
+  ['failure', () => Promise.reject(new Error('503'))],
+])("the next member does not inherit the former one's %s", async (_, annsAttempt) => {
+  const getToken = jest.fn(() => new Promise<string>(() => {})).mockImplementationOnce(annsAttempt);
+  const { result, rerender } = await renderHook(() => useTwice(getToken), { wrapper: Providers });
+
+  signInMember('bob');
+  await rerender({});
+  expect(result.current).toMatchObject({ isAuthenticated: false, authError: undefined });
+});

@@ -26,18 +26,21 @@ type AuthResult =
 
 /** An attempt to sign one app in, or its success, for the member it was made for. */
 interface Progress {
-  memberUid?: string;
+  memberUid: string;
   hasFailed: boolean;
   attempt: Promise<void>;
 }
 
+type AuthResults = Record<string, AuthResult | undefined>;
+const NO_RESULTS: AuthResults = {};
+
 interface SecondaryFirestoreContextValue {
-  authResults: Record<string, AuthResult | undefined>;
+  authResults: AuthResults;
   authenticateUser: (appName: string, getCustomAuthToken: GetCustomAuthToken) => Promise<void>;
 }
 
 export const SecondaryFirestoreContext = createContext<SecondaryFirestoreContextValue>({
-  authResults: {},
+  authResults: NO_RESULTS,
   authenticateUser: async () => {},
 });
 
@@ -58,8 +61,10 @@ async function signInToApp(appName: string, getCustomAuthToken: GetCustomAuthTok
 
 /** Signs the additional Firebase apps in, each on its first use and for the member signed in by then. */
 export function SecondaryFirebaseAppContextProvider({ children }: PropsWithChildren) {
-  const memberUid = useUserContext().user?.uid;
-  const [authResults, setAuthResults] = useState<SecondaryFirestoreContextValue['authResults']>({});
+  const memberUid = useUserContext().user?.uid ?? '';
+  // Kept by member, so that nobody ever sees the result of somebody else's attempt.
+  const [resultsByMember, setResultsByMember] = useState<Record<string, AuthResults>>({});
+  const authResults = resultsByMember[memberUid] ?? NO_RESULTS;
   const progresses = useRef(new Map<string, Progress>());
 
   const authenticateUser = useCallback(
@@ -68,7 +73,10 @@ export function SecondaryFirebaseAppContextProvider({ children }: PropsWithChild
       if (earlier && !earlier.hasFailed && earlier.memberUid === memberUid) return;
 
       const setResult = (result?: AuthResult) =>
-        setAuthResults(results => ({ ...results, [appName]: result }));
+        setResultsByMember(all => ({
+          ...all,
+          [memberUid]: { ...all[memberUid], [appName]: result },
+        }));
 
       const followAuthState = (progress: Progress) => {
         const stop = onAuthStateChanged(authUser => {

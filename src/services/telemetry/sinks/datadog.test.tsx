@@ -44,10 +44,12 @@ it.each([
   ['https://api.example/leads?page=2', true],
   ['https://storage.example/o/logo.png?alt=media&token=abc', false],
   ['https://api.example/find?customerEmail=a%40b.example', false],
+  ['https://members.example/offers?viewapp=true&tok=abc', false],
   ['', false],
+  [undefined, true],
 ])('reports the request %j: %s', async (responseURL, isReported) => {
   const { configuration } = await start();
-  const event = { resourceContext: { responseURL } };
+  const event = { resourceContext: responseURL === undefined ? undefined : { responseURL } };
   const reported = configuration.options.rumConfiguration.resourceEventMapper(event);
   expect(reported).toBe(isReported ? event : null);
 });

@@ -9,15 +9,20 @@ import {
 } from '@datadog/mobile-react-native';
 import * as Updates from 'expo-updates';
 import { config, GIT_SHA } from '@/config';
+import { withoutPrivateData } from '../withoutPrivateData';
 import type { DatadogSink } from './types';
 
 /** Pending until the member's choice is known: the SDK then keeps what it collects to itself. */
 let consent = TrackingConsent.PENDING;
 
-const PRIVATE_QUERY = /[?&][^=&]*(token|password|name|email|phone)[^=&]*=/i;
+const PRIVATE_QUERY = /[?&][^=&]*(tok|password|name|email|phone)[^=&]*=/i;
 
-/** The SDK reports whole addresses, so a request whose query may hold a secret is left out. */
-const isReportable = (url?: string) => !!url && !PRIVATE_QUERY.test(url);
+/**
+ * The SDK reports whole addresses, so a request whose query may hold a secret is left out. It shows
+ * only those of XMLHttpRequest here: what goes through `fetch` must keep its secrets in headers.
+ */
+const isReportable = (request?: XMLHttpRequest) =>
+  !request || (!!request.responseURL && !PRIVATE_QUERY.test(request.responseURL));
 
 const isOverTheAirUpdate = !Updates.isEmbeddedLaunch && !!Updates.updateId;
 
@@ -33,11 +38,17 @@ function createConfiguration() {
         applicationId: config.datadogConfig.applicationId,
         trackInteractions: false,
         trackResources: true,
+        // Expo's fetch, which the clients use, does not go through XMLHttpRequest.
+        trackFetchResources: true,
         trackErrors: true,
         nativeCrashReportEnabled: true,
         sessionSampleRate: 80,
-        resourceEventMapper: event =>
-          isReportable(event.resourceContext?.responseURL) ? event : null,
+        resourceEventMapper: event => (isReportable(event.resourceContext) ? event : null),
+        // For the errors that nothing catches.
+        errorEventMapper(event) {
+          const { message, stack } = withoutPrivateData(event.message, event.stacktrace);
+          return { ...event, message, stacktrace: stack };
+        },
       },
     },
   );

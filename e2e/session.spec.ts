@@ -1,0 +1,177 @@
+import type { Page } from '@playwright/test';
+import { expect, Member, signIn, test } from './member';
+
+const logInButton = (page: Page) => page.getByRole('button', { name: 'Log in', exact: true });
+const tab = (page: Page, name: string) => page.getByRole('button', { name: `${name} tab` });
+const storedKeys = (page: Page) => page.evaluate(() => Object.keys(localStorage));
+const hasTokens = async (page: Page) =>
+  (await storedKeys(page)).some(key => key.includes('_AUTH_'));
+
+async function pushTokens(member: Member) {
+  const user = await member.read(`users/${member.uid}`);
+  return (user?.pushNotifications as { pushTokens: string[] } | undefined)?.pushTokens;
+}
+
+/** What the page sends from now on: the steps of the session, and events from before anybody is known. */
+function watch(page: Page) {
+  const steps: string[] = [];
+  const sentPushTokens: string[] = [];
+  const records: { kind: string; name: string; params?: object }[] = [];
+  page.on('request', request => {
+    const { pathname } = new URL(request.url());
+    const step = pathname.match(
+      /(openid-configuration|revocation|(?<=identity\/)token|\w+CustomToken|SetFcm\w+)$/,
+    )?.[0];
+    if (step) steps.push(step);
+    if (step === 'SetFcmRegistrationToken') sentPushTokens.push(request.postDataJSON().token);
+    if (/^\/telemetry\/(firebase|datadog)$/.test(pathname)) {
+      records.push(...request.postDataJSON().records);
+    }
+  });
+  return {
+    steps,
+    sentPushTokens,
+    events: () => records.filter(({ kind }) => kind === 'event').map(({ name }) => name),
+    reports: () => records.filter(({ kind }) => kind === 'error').map(({ params }) => params),
+  };
+}
+
+/** Signs in and waits for the last step of it, the push registration. */
+async function signInFully(page: Page, member: Member) {
+  await signIn(page, member);
+  await expect(tab(page, 'More')).toBeVisible();
+  await page.waitForFunction(() =>
+    localStorage.getItem('@BWK_TRADE_FCM_TOKEN_OWNER')?.includes('"isRegistered":true'),
+  );
+}
+
+test('the log-in waits for the identity server, and closing its page does no harm', async ({
+  page,
+}) => {
+  const discovery = new Promise<() => Promise<void>>(asked =>
+    page.route('**/openid-configuration', route => asked(() => route.continue())),
+  );
+  await page.goto('/');
+  await expect(page.getByText('For tradespeople')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Loading...' })).toBeDisabled();
+  await (await discovery)();
+
+  const opened = page.waitForEvent('popup');
+  await logInButton(page).click();
+  const identity = await opened;
+  await expect(identity.locator('[name=email]')).toBeVisible();
+  await expect(logInButton(page)).toBeDisabled();
+  await identity.close();
+  await expect(logInButton(page)).toBeEnabled();
+});
+
+test('a first log-in registers the device; a restart stays signed in and does nothing twice', async ({
+  page,
+}) => {
+  const member = await Member.create();
+  const sent = watch(page);
+  await signInFully(page, member);
+
+  await expect(tab(page, 'Jobs')).toHaveAttribute('aria-selected', 'true');
+  expect(sent.sentPushTokens).toEqual([expect.stringMatching(/./)]);
+  expect(await member.read(`users/${member.uid}`)).toEqual({
+    userId: member.uid,
+    companyIds: [String(member.companyId)],
+    pushNotifications: { pushTokens: sent.sentPushTokens, sound: 'jingle.mp3' },
+  });
+  await expect.poll(() => member.events()).toContain('sign_in_success');
+  const chain = ['openid-configuration', 'token', 'createCustomToken', 'signInWithCustomToken'];
+  expect(sent.steps.splice(0)).toEqual([...chain, 'SetFcmRegistrationToken']);
+
+  await page.reload();
+  await tab(page, 'More').click();
+  await expect(page.getByText('Log out')).toBeVisible();
+  expect(sent.steps).toEqual(chain);
+  expect(sent.reports()).toEqual([]);
+});
+
+test('a log-out asks first, then takes the member off the device', async ({ page }) => {
+  const member = await Member.create();
+  await signInFully(page, member);
+  const sent = watch(page);
+  const question = page.getByRole('dialog', { name: 'Are you sure?' });
+
+  await tab(page, 'More').click();
+  await page.getByText('Log out').click();
+  await question.getByText('Cancel').click();
+  await expect(question).toHaveCount(0);
+  expect(sent.steps).toEqual([]);
+
+  await page.getByText('Log out').click();
+  await question.getByRole('button', { name: 'Log out' }).click();
+  await expect(logInButton(page)).toBeVisible();
+  expect(sent.steps).toEqual(['SetFcmRegistrationToken', 'revocation']);
+  expect(sent.sentPushTokens).toEqual(['']);
+  expect(await pushTokens(member)).toEqual([]);
+  await expect.poll(() => member.events()).toContain('user_signout_manual');
+  const ofTheMember = /_AUTH_|FCM_TOKEN$|BRAZE|DASHBOARD_LAST|BANNER|InitialTab/;
+  await expect
+    .poll(async () => (await storedKeys(page)).filter(key => ofTheMember.test(key)))
+    .toEqual([]);
+  expect(await storedKeys(page)).toContain('@BWK_TRADE_APP_DEVICE_ID');
+
+  await page.reload();
+  await expect(logInButton(page)).toBeVisible();
+});
+
+test('an expired session ends by itself, and the next member gets pushes of their own', async ({
+  page,
+}) => {
+  const [first, next] = [await Member.create(), await Member.create()];
+  await signInFully(page, first);
+  const firstTokens = await pushTokens(first);
+
+  const sent = watch(page);
+  await page.route(
+    '**/identity/token',
+    route =>
+      route.continue({
+        postData: route.request().postData()?.replace('refresh_token=', 'refresh_token=expired'),
+      }),
+    { times: 1 },
+  );
+  await page.reload();
+  await expect(logInButton(page)).toBeVisible();
+  await expect.poll(sent.events).toContain('user_signout_automatic');
+  await expect
+    .poll(sent.reports)
+    .toMatchObject([{ module: 'useUser', method: 'handleTokenRefresh' }]);
+  await expect.poll(() => hasTokens(page)).toBe(false);
+  expect(sent.sentPushTokens).toEqual([]);
+
+  await signIn(page, next);
+  await tab(page, 'More').click();
+  await expect(page.getByText(`Member ID: ${next.companyId}`)).toBeVisible();
+  await expect.poll(() => pushTokens(next)).toHaveLength(1);
+  expect(await pushTokens(next)).not.toEqual(firstTokens);
+  expect(await pushTokens(first)).toEqual(firstTokens);
+});
+
+test('a start without an answer from the servers keeps the session and tries again', async ({
+  page,
+}) => {
+  await signInFully(page, await Member.create());
+  await page.route('**/identity/token', route => route.abort(), { times: 1 });
+  await page.reload();
+  await expect(tab(page, 'More')).toBeVisible({ timeout: 30_000 });
+});
+
+test('a suspended member is refused, and the next start drops their tokens', async ({ page }) => {
+  const sent = watch(page);
+  await signIn(page, await Member.create({ vettingCode: 4 }));
+  await expect(page.getByText('Cannot login, your membership is not active.')).toBeVisible();
+  await expect(logInButton(page)).toBeEnabled();
+  expect(await hasTokens(page)).toBe(true);
+
+  await page.reload();
+  await expect(logInButton(page)).toBeVisible();
+  await expect.poll(sent.events).toContain('user_signout_suspend');
+  await expect.poll(() => hasTokens(page)).toBe(false);
+  expect(sent.steps).not.toContain('createCustomToken');
+  expect(sent.reports()).toEqual([]);
+});
