@@ -41,8 +41,9 @@ test('a test user switches a flag on for this device', async ({ page }) => {
   await expect(page.getByText('Brindlewick Labs')).toBeVisible();
 });
 
-test('a developer uploads a picture from the demo pages', async ({ page }) => {
-  await signIn(page, await Member.create());
+test('a developer uploads a picture and tries the menu on the demo pages', async ({ page }) => {
+  const member = await Member.create();
+  await signIn(page, member);
   await page.getByText('More', { exact: true }).click();
   await page.getByText('Demo', { exact: true }).click();
   await page.getByText('Cloud Storage Demo').click();
@@ -50,6 +51,18 @@ test('a developer uploads a picture from the demo pages', async ({ page }) => {
   const opened = page.waitForEvent('filechooser');
   await page.getByText('Choose Image').click();
   await (await opened).setFiles('assets/icon.png');
-  await page.getByRole('button', { name: 'Upload' }).click();
+  const stored = page.waitForResponse(
+    response => response.request().method() === 'POST' && response.url().includes('/v0/b/'),
+  );
+  await page.getByRole('button', { name: 'Upload', exact: true }).click();
   await expect(page.getByText('Progress: state: success, percentage: 100%')).toBeVisible();
+  expect(await (await stored).json()).toMatchObject({
+    name: expect.stringMatching(`^${member.companyId}/[0-9a-f-]{36}$`),
+    metadata: { userId: member.uid, companyId: String(member.companyId) },
+  });
+
+  await page.getByRole('link', { name: 'Back button' }).click();
+  await page.getByText('Popup Menu Demo - VAT: 0%').click();
+  await page.getByRole('radio', { name: '20%' }).click();
+  await expect(page.getByText('Popup Menu Demo - VAT: 20%')).toBeVisible();
 });

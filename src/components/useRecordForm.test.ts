@@ -62,15 +62,18 @@ test('after a save it may be left at once, and follows the record again', async 
   expect(form().values.name).toBe('Sam');
 });
 
-test('what is typed during a save is still unsaved after it', async () => {
-  let finish = () => {};
-  const { form, type } = await openForm(() => new Promise(resolve => (finish = resolve)));
-  await type('Samuel');
-  await act(() => void form().save());
-  await type('Samuel H');
-  await act(() => finish());
-  expect(form()).toMatchObject({ values: { name: 'Samuel H' }, hasUnsavedChanges: true });
-});
+test.each(['Samuel H', 'Sam'])(
+  '"%s", typed during a save, is still unsaved after it',
+  async name => {
+    let finish = () => {};
+    const { form, type } = await openForm(() => new Promise(resolve => (finish = resolve)));
+    await type('Samuel');
+    await act(() => void form().save());
+    await type(name);
+    await act(() => finish());
+    expect(form()).toMatchObject({ values: { name }, hasUnsavedChanges: true });
+  },
+);
 
 test('a failed save leaves everything as it was', async () => {
   const { form, type, onFailed, onSaved } = await openForm(() => Promise.reject('offline'));

@@ -73,7 +73,11 @@ export function useRecordForm<Values extends object>({
     values,
     errors,
     setValue: (field, value) =>
-      setTyped(fields => changesTo(record, { ...fields, [field]: value })),
+      setTyped(fields => {
+        const edited = { ...fields, [field]: value };
+        // During a save it is open what the record will be, so everything typed is kept.
+        return isSaving ? edited : changesTo(record, edited);
+      }),
     hasUnsavedChanges,
     canSave,
     isSaving,

@@ -54,7 +54,7 @@ export function ActionMenu({
         {actions.map((entry, index) => (
           <Fragment key={entry.label}>
             {index > 0 && <Separator />}
-            <ActionRow {...entry} />
+            <ActionRow entry={entry} isCovered={loading} />
           </Fragment>
         ))}
       </View>
@@ -71,11 +71,20 @@ export function ActionMenu({
   );
 }
 
-const ActionRow = ({ label, action, style, testID, loading }: ActionMenuEntry) => (
+interface ActionRowProps {
+  entry: ActionMenuEntry;
+  /** A cover stops fingers, but neither a keyboard nor a screen reader. */
+  isCovered?: boolean;
+}
+
+const ActionRow = ({
+  entry: { label, action, style, testID, loading },
+  isCovered,
+}: ActionRowProps) => (
   <Pressable
     style={({ pressed }) => [styles.row, pressed && styles.pressed, loading && styles.busy]}
-    onPress={action}
-    disabled={loading}
+    onPress={() => action()}
+    disabled={loading || isCovered}
     accessibilityRole="button"
     testID={testID}
   >

@@ -1,4 +1,4 @@
-import { Button, type IconName, Modal, Typography } from '@bwk/kit';
+import { type IconName, Modal, Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds, useMobileSmallScreenMediaQuery } from '@bwk/style';
 import {
   type NavigationAction,
@@ -7,7 +7,6 @@ import {
   useNavigation,
 } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { View } from 'react-native';
 import { INSIGHTS_SCREEN, IS_WEB } from '@/config';
 import { ANALYTICS_ACTION_TYPE, COMPONENT_TYPE, logEvent } from '@/services/telemetry';
 import { NavBackIcon } from '../NavBackIcon/NavBackIcon';
@@ -101,6 +100,20 @@ export function CancelChangesModal({
       title={modalTitle}
       icon={icon}
       iconColor={iconColor}
+      buttons={[
+        {
+          buttonLabel: continueButtonLabel,
+          buttonOnPress: stay,
+          testId: CancelChangesModal.testIds.CONTINUE_BUTTON,
+        },
+        {
+          buttonLabel: discardButtonLabel,
+          buttonOnPress: leave,
+          variant: 'muted',
+          buttonStyle: styles.secondButton,
+          testId: CancelChangesModal.testIds.IGNORE_BUTTON,
+        },
+      ]}
       testID={CancelChangesModal.testIds.ROOT}
     >
       <Typography
@@ -110,21 +123,6 @@ export function CancelChangesModal({
       >
         {modalDescription}
       </Typography>
-      <View style={styles.buttons}>
-        <Button
-          block
-          label={continueButtonLabel}
-          onPress={stay}
-          testID={CancelChangesModal.testIds.CONTINUE_BUTTON}
-        />
-        <Button
-          block
-          label={discardButtonLabel}
-          onPress={leave}
-          variant="muted"
-          testID={CancelChangesModal.testIds.IGNORE_BUTTON}
-        />
-      </View>
     </Modal>
   );
 }
@@ -142,5 +140,5 @@ const styles = createTessalStyles(({ palette, spacing }) => ({
     color: palette.tessal.tokenColorBlack,
   },
   narrowDescription: { marginHorizontal: spacing(1.5) },
-  buttons: { width: '100%', marginTop: spacing(4), gap: spacing(2) },
+  secondButton: { marginTop: spacing(2) },
 }));

@@ -27,10 +27,7 @@ test.each([
   expect(dialog().value).toEqual(start);
   expect(onDatePickerShown).toHaveBeenCalledTimes(1);
 
-  await dialog().onChange?.(
-    { type: 'set', nativeEvent: { timestamp: 0, utcOffset: 0 } },
-    day(12, 345),
-  );
+  await dialog().onValueChange!({ nativeEvent: { timestamp: 0, utcOffset: 0 } }, day(12, 345));
   expect(onDateChanged).toHaveBeenCalledWith(day(12));
 });
 
@@ -38,9 +35,6 @@ test('a cancelled dialog changes nothing', async () => {
   const onDateChanged = jest.fn();
   await render(<DatePicker onDateChanged={onDateChanged} onDatePickerShown={() => {}} />);
   await fireEvent.press(screen.getByTestId('date-picker-button'));
-  await dialog().onChange?.(
-    { type: 'dismissed', nativeEvent: { timestamp: 0, utcOffset: 0 } },
-    day(12),
-  );
+  await dialog().onDismiss!();
   expect(onDateChanged).not.toHaveBeenCalled();
 });

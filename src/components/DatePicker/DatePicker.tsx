@@ -76,6 +76,8 @@ export function DatePicker({
   );
 }
 
+DatePicker.testIds = DATE_PICKER_TEST_IDS;
+
 const styles = createTessalStyles(({ palette }) => ({
   invalid: { color: palette.tessal.tokenColorPrimaryRed },
 }));

@@ -19,7 +19,8 @@ export const pickDate = ({ start, ...bounds }: DateQuestion) =>
       value: start,
       positiveButton: button,
       negativeButton: button,
-      onChange: ({ type }, date) => resolve(type === 'set' ? date : undefined),
+      onValueChange: (_event, date) => resolve(date),
+      onDismiss: () => resolve(undefined),
       onError: () => resolve(undefined),
     });
   });

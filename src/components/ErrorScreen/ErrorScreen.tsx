@@ -83,6 +83,7 @@ ErrorScreen.testIds = createTestIds('error-screen', {
 
 const styles = createTessalStyles(({ palette: { tessal }, spacing }) => ({
   screen: {
+    flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: spacing(3),

@@ -1,6 +1,7 @@
 import { Icon, type IconName } from '@bwk/kit';
+import { Pressable } from '@bwk/kit/Pressable';
 import { createTestIds, palette } from '@bwk/style';
-import { Pressable, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { IS_ANDROID, IS_WEB } from '@/config';
 
 interface NavBackIconProps {

@@ -1,11 +1,12 @@
 import { Icon, Typography } from '@bwk/kit';
+import { useBackAction } from '@bwk/kit/overlay';
 import { createTessalStyles, createTestIds, palette } from '@bwk/style';
-import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { type ReactNode, useRef, useState } from 'react';
+import { type AccessibilityProps, View } from 'react-native';
 import { Menu, MenuOption, MenuOptions, MenuTrigger, renderers } from 'react-native-popup-menu';
 
 declare module 'react-native-popup-menu' {
-  interface MenuOptionProps {
+  interface MenuOptionProps extends AccessibilityProps {
     testID?: string;
   }
 }
@@ -30,18 +31,33 @@ export function PopupMenu({
   testID = PopupMenu.testIds.ROOT,
 }: PopupMenuProps) {
   const markedIndex = options.indexOf(selectedValue);
+  const menu = useRef<Menu>(null);
+  const [isOpen, setIsOpen] = useState(false);
+  useBackAction(isOpen, () => menu.current?.close());
 
   return (
     <View testID={testID}>
       <Menu
+        ref={menu}
         renderer={renderers.Popover}
         rendererProps={{ placement, anchorStyle: styles.anchor }}
         onSelect={onSelectOption}
+        onOpen={() => setIsOpen(true)}
+        onClose={() => setIsOpen(false)}
       >
-        <MenuTrigger testID={PopupMenu.testIds.MENU_TRIGGER}>{children}</MenuTrigger>
+        <MenuTrigger accessibilityRole="button" testID={PopupMenu.testIds.MENU_TRIGGER}>
+          {children}
+        </MenuTrigger>
         <MenuOptions customStyles={{ optionsContainer: styles.popover }}>
           {options.map((option, index) => (
-            <MenuOption key={index} value={index} testID={PopupMenu.testIds.MENU_OPTION}>
+            <MenuOption
+              key={index}
+              value={index}
+              accessibilityRole="radio"
+              accessibilityLabel={option}
+              aria-checked={index === markedIndex}
+              testID={PopupMenu.testIds.MENU_OPTION}
+            >
               <View style={styles.option}>
                 <Typography use="bodyBold" style={styles.label}>
                   {option}

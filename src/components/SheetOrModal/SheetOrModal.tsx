@@ -7,21 +7,19 @@ import {
   useSheetMargin,
 } from '@bwk/kit/overlay';
 import {
-  BottomSheetBackdrop,
   type BottomSheetBackdropProps,
   BottomSheetModal,
   type BottomSheetModalProps,
   BottomSheetView,
 } from '@gorhom/bottom-sheet';
 import { type ComponentType, type ReactNode, type RefObject, useEffect, useRef } from 'react';
-import { type LayoutChangeEvent, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useHasScreenFocus } from '../useHasScreenFocus';
 
 interface WrapperProps {
   children: ReactNode;
   style?: StyleProp<ViewStyle>;
-  onLayout?: (event: LayoutChangeEvent) => void;
 }
 
 export interface SheetOrModalProps {
@@ -30,7 +28,10 @@ export interface SheetOrModalProps {
   onDismiss?: () => void;
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
-  /** Takes the place of the measured view around the children; null leaves them bare. */
+  /**
+   * Takes the place of the view around the children; null leaves them bare. Only the sheet
+   * library's own views measure themselves: any other needs `snapPoints`.
+   */
   renderWrapper?: ComponentType<WrapperProps> | null;
   /** Settings of the sheet itself. They win over the component's own. */
   sheetProps?: Partial<Omit<BottomSheetModalProps, 'children' | 'onDismiss'>>;
@@ -94,11 +95,5 @@ function Sheet({ latest, onDismiss, children, style, renderWrapper, sheetProps =
 }
 
 const FixedBackdrop = (props: BottomSheetBackdropProps) => (
-  <BottomSheetBackdrop
-    {...props}
-    {...silentSheet}
-    appearsOnIndex={0}
-    disappearsOnIndex={-1}
-    pressBehavior="none"
-  />
+  <SheetBackdrop {...props} pressBehavior="none" />
 );

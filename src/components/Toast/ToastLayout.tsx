@@ -102,6 +102,8 @@ const styles = createTessalStyles(({ palette: { tessal, tessalV3 } }) => ({
   },
   note: {
     flex: 1,
+    // A quarter of a narrow phone would cut the text short.
+    minWidth: 84,
     width: 'auto',
     fontFamily: 'openSans_regular',
     fontSize: 11,

@@ -71,6 +71,15 @@ describe('the action behind an undo toast', () => {
     expect(callback).toHaveBeenCalledTimes(runs);
   });
 
+  test('cannot be undone by a tap that comes too late', async () => {
+    const onPress = jest.fn();
+    const undo = { navigation: { addListener: () => () => {} }, callback: () => {}, onPress };
+    await act(() => showUndoToast({ ...undo, text2: 'Undo', visibilityTime: 2500 }));
+    await wait(2500);
+    await fireEvent.press(screen.getByText('Undo'));
+    expect(onPress).not.toHaveBeenCalled();
+  });
+
   test('may show a toast of its own', async () => {
     const callback = () => showToast({ text1: 'Declined at last' });
     const navigation = { addListener: () => () => {} };

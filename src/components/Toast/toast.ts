@@ -81,6 +81,8 @@ export function showUndoToast({
       type: 'undo',
       onShow: undefined,
       onPress: () => {
+        // It can still be tapped as it slides out, when the action has run.
+        if (toast !== shown) return;
         end(toast, true);
         onPress?.();
       },

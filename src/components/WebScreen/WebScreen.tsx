@@ -1,6 +1,7 @@
+import { useBackAction } from '@bwk/kit/overlay';
 import { createTessalStyles } from '@bwk/style';
 import { useEffect, useRef, useState } from 'react';
-import { BackHandler, RefreshControl, ScrollView } from 'react-native';
+import { RefreshControl, ScrollView } from 'react-native';
 import { type Edge, SafeAreaView } from 'react-native-safe-area-context';
 import { IS_ANDROID, IS_WEB } from '@/config';
 import { BackButton } from '../BackButton/BackButton';
@@ -59,14 +60,7 @@ export function WebScreen({
     setCanGoBack(false);
   };
 
-  useEffect(() => {
-    if (!canGoBack || !hasFocus) return;
-    const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
-      page.current?.goBack();
-      return true;
-    });
-    return () => subscription.remove();
-  }, [canGoBack, hasFocus]);
+  useBackAction(canGoBack && hasFocus, () => page.current?.goBack());
 
   const mayLoad = (request: LoadRequest) => {
     const { url, navigationType } = request;

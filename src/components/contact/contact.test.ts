@@ -45,7 +45,7 @@ test.each([
 });
 
 test.each([
-  [ContactType.call, '+44 7700 900123', 'tel:+44%207700%20900123'],
+  [ContactType.call, '+44 7700 900123', 'tel:+44 7700 900123'],
   [ContactType.sms, '07700900123?body=x', 'sms:07700900123%3Fbody%3Dx'],
   [ContactType.whatsApp, '07700900123?text=x', 'https://wa.me/447700900123%3Ftext%3Dx'],
 ])('%s to %s opens %s', async (type, number, link) => {

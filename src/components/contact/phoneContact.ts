@@ -21,9 +21,9 @@ interface PhoneContactOptions {
   disableClipboard?: boolean;
 }
 
-/** A number may come from anyone: only its "+" may stand in a link as it is. */
+/** A number may come from anyone: nothing but what numbers are written with stays as it is. */
 const encodeNumber = (number: string | null) =>
-  encodeURIComponent(number ?? '').replaceAll('%2B', '+');
+  (number ?? '').replace(/[^\d +]+/g, encodeURIComponent);
 
 function contactLink(type: ContactType, number: string) {
   switch (type) {

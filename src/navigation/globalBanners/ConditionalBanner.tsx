@@ -2,22 +2,24 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useCompanyContext } from '@/session';
 import { useLateComponent } from '../useLateComponent';
-import type { GlobalBannersProps } from './GlobalBanners';
+import type { GlobalBannerContainerProps } from './GlobalBannerContainer';
 
-const loadBanners = async () => (await import('./GlobalBanners')).GlobalBanners;
+const loadBanners = async () => (await import('./GlobalBannerContainer')).GlobalBannerContainer;
 
 /** Lays the banners over the top edge of its children, for companies that have been onboarded. */
 export function ConditionalBanner({
   currentRoute,
   children,
-}: PropsWithChildren<GlobalBannersProps>) {
+}: PropsWithChildren<GlobalBannerContainerProps>) {
   const hasBanners = !!useCompanyContext().companyV2?.achievements?.onboarding;
-  const GlobalBanners = useLateComponent(loadBanners);
+  const GlobalBannerContainer = useLateComponent(loadBanners);
 
   return (
     <View style={styles.layer}>
       {children}
-      {hasBanners && GlobalBanners ? <GlobalBanners currentRoute={currentRoute} /> : null}
+      {hasBanners && GlobalBannerContainer ? (
+        <GlobalBannerContainer currentRoute={currentRoute} />
+      ) : null}
     </View>
   );
 }

@@ -6,6 +6,7 @@ import {
   REVIEWS_REQUEST,
   REVIEWS_SCREEN,
 } from '@/config';
+import * as events from './bannerEvents';
 
 export interface Banner {
   id: string;
@@ -28,9 +29,9 @@ export const BASE_REMOTE_CONFIG_BANNER: Banner = {
   primaryLabel: '',
   buttonText: '',
   excludedRoutes: [],
-  viewedEvent: 'remote_config_banner_viewed',
-  convertedEvent: 'remote_config_banner_clicked',
-  dismissedEvent: 'remote_config_banner_dismissed',
+  viewedEvent: events.REMOTE_CONFIG_BANNER_VIEWED,
+  convertedEvent: events.REMOTE_CONFIG_BANNER_CLICKED,
+  dismissedEvent: events.REMOTE_CONFIG_BANNER_DISMISSED,
 };
 
 export const USER_EXPIRED_PLI_BANNER: Banner = {
@@ -44,9 +45,9 @@ export const USER_EXPIRED_PLI_BANNER: Banner = {
   buttonText: 'Update now',
   navigationRoute: INSURANCE_SCREEN,
   excludedRoutes: [INSURANCE_SCREEN],
-  viewedEvent: 'optimise_banner_pli_expired_viewed',
-  convertedEvent: 'optimise_banner_pli_expired_clicked',
-  dismissedEvent: 'optimise_banner_pli_expired_dismissed',
+  viewedEvent: events.OPTIMISE_BANNER_PLI_EXPIRED_VIEWED,
+  convertedEvent: events.OPTIMISE_BANNER_PLI_EXPIRED_CLICKED,
+  dismissedEvent: events.OPTIMISE_BANNER_PLI_EXPIRED_DISMISSED,
 };
 
 export const USER_DEFERRED_REJECTED_PLI_BANNER: Banner = {
@@ -60,9 +61,9 @@ export const USER_DEFERRED_REJECTED_PLI_BANNER: Banner = {
   buttonText: 'Update now',
   navigationRoute: INSURANCE_SCREEN,
   excludedRoutes: [INSURANCE_SCREEN],
-  viewedEvent: 'optimise_banner_no_pli_viewed',
-  convertedEvent: 'optimise_banner_no_pli_clicked',
-  dismissedEvent: 'optimise_banner_no_pli_dismissed',
+  viewedEvent: events.OPTIMISE_BANNER_NO_PLI_VIEWED,
+  convertedEvent: events.OPTIMISE_BANNER_NO_PLI_CLICKED,
+  dismissedEvent: events.OPTIMISE_BANNER_NO_PLI_DISMISSED,
 };
 
 export const USER_NO_PHOTOS_BANNER: Banner = {
@@ -75,9 +76,9 @@ export const USER_NO_PHOTOS_BANNER: Banner = {
   buttonText: 'Upload photos',
   navigationRoute: PHOTOS_SCREEN,
   excludedRoutes: [PHOTOS_SCREEN],
-  viewedEvent: 'optimise_banner_no_photos_viewed',
-  convertedEvent: 'optimise_banner_no_photos_clicked',
-  dismissedEvent: 'optimise_banner_no_photos_dismissed',
+  viewedEvent: events.OPTIMISE_BANNER_NO_PHOTOS_VIEWED,
+  convertedEvent: events.OPTIMISE_BANNER_NO_PHOTOS_CLICKED,
+  dismissedEvent: events.OPTIMISE_BANNER_NO_PHOTOS_DISMISSED,
 };
 
 export const USER_NO_REVIEWS_BANNER: Banner = {
@@ -90,9 +91,9 @@ export const USER_NO_REVIEWS_BANNER: Banner = {
   buttonText: 'Collect a review',
   navigationRoute: REVIEWS_SCREEN,
   excludedRoutes: [REVIEWS_SCREEN, JOBS_SCREEN, REVIEWS_OVERVIEW, REVIEWS_REQUEST],
-  viewedEvent: 'optimise_banner_no_reviews_viewed',
-  convertedEvent: 'optimise_banner_no_reviews_clicked',
-  dismissedEvent: 'optimise_banner_no_reviews_dismissed',
+  viewedEvent: events.OPTIMISE_BANNER_NO_REVIEWS_VIEWED,
+  convertedEvent: events.OPTIMISE_BANNER_NO_REVIEWS_CLICKED,
+  dismissedEvent: events.OPTIMISE_BANNER_NO_REVIEWS_DISMISSED,
 };
 
 /** In order of importance: the first that applies is shown. */
@@ -103,3 +104,7 @@ export const ALL_BANNERS = [
   USER_NO_PHOTOS_BANNER,
   USER_NO_REVIEWS_BANNER,
 ];
+
+export const ALL_BANNER_KEYS = ALL_BANNERS.map(({ id }) => id);
+
+export const LastBannerAction = { Dismissed: 'DISMISSED', Converted: 'CONVERTED' } as const;

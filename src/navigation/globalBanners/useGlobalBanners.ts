@@ -12,7 +12,7 @@ import {
   formatDateWithoutTime,
   readBannerHistory,
 } from './bannerHistory';
-import { ALL_BANNERS } from './banners';
+import { ALL_BANNER_KEYS, ALL_BANNERS, LastBannerAction } from './banners';
 import { useEligibleBanners } from './useEligibleBanners';
 
 const ignore = () => {};
@@ -41,7 +41,7 @@ export function useGlobalBanners(currentRoute: string) {
   useEffect(() => {
     if (!history || hasRecentReviews === null) return;
     setOfferedIds(ids =>
-      ids.length > 0 ? ids : ALL_BANNERS.map(({ id }) => id).filter(id => canOffer(id, history)),
+      ids.length > 0 ? ids : ALL_BANNER_KEYS.filter(id => canOffer(id, history)),
     );
   }, [history, hasRecentReviews, insuranceData]);
 
@@ -75,12 +75,12 @@ export function useGlobalBanners(currentRoute: string) {
         logEvent(convertedEvent);
         if (navigationRoute) navigate(navigationRoute);
         setOfferedIds([]);
-        remember(id, 'CONVERTED');
+        remember(id, LastBannerAction.Converted);
       },
       onDismiss() {
         logEvent(dismissedEvent);
         setOfferedIds(ids => ids.filter(offeredId => offeredId !== id));
-        remember(id, 'DISMISSED');
+        remember(id, LastBannerAction.Dismissed);
       },
     }));
 }

@@ -1,4 +1,4 @@
-import { DropdownProvider, Typography } from '@bwk/kit';
+import { Typography } from '@bwk/kit';
 import { DocumentPicker } from './blocks/DocumentPicker';
 import { FCMTokenButton } from './blocks/FCMTokenButton';
 import { PopupMenuDemo } from './blocks/PopupMenuDemo';
@@ -13,20 +13,18 @@ import { SentryCrashButton } from './blocks/SentryCrashButton';
 import { DemoPage } from './DemoPage';
 
 export const Demo = () => (
-  <DropdownProvider>
-    <DemoPage>
-      <Typography use="subHeader" isMuted>
-        Demo Page
-      </Typography>
-      <RequestReview />
-      <DocumentPicker />
-      <SentryCrashButton />
-      <CloudStorageButton />
-      <DocUploadButton />
-      <FCMTokenButton />
-      <PopupMenuDemo />
-      <MapButton />
-      <MapDistrictsButton />
-    </DemoPage>
-  </DropdownProvider>
+  <DemoPage>
+    <Typography use="subHeader" isMuted>
+      Demo Page
+    </Typography>
+    <RequestReview />
+    <DocumentPicker />
+    <SentryCrashButton />
+    <CloudStorageButton />
+    <DocUploadButton />
+    <FCMTokenButton />
+    <PopupMenuDemo />
+    <MapButton />
+    <MapDistrictsButton />
+  </DemoPage>
 );

@@ -1,6 +1,7 @@
 import { Typography } from '@bwk/kit';
-import { createTessalStyles, createTestIds, getTestID } from '@bwk/style';
-import { Pressable, ScrollView } from 'react-native';
+import { alpha, createTessalStyles, createTestIds, getTestID } from '@bwk/style';
+import { useState } from 'react';
+import { ScrollView, Text } from 'react-native';
 import { IS_WEB } from '@/config';
 import type { LabFeatureConfig } from '@/state';
 import { FeatureToggle } from './FeatureToggle';
@@ -15,6 +16,24 @@ import {
 import { useLabFeatures } from './useLabFeatures';
 
 const testIds = createTestIds('labs', {});
+
+/** A text, because Android sets a pressable view inside a paragraph above the line. */
+function FeedbackLink() {
+  const [isPressed, setIsPressed] = useState(false);
+
+  return (
+    <Text
+      role="link"
+      onPress={handleFeedback}
+      onPressIn={() => setIsPressed(true)}
+      onPressOut={() => setIsPressed(false)}
+    >
+      <Typography use="textLinkSmall" style={isPressed ? styles.pressedLink : styles.link}>
+        {LABS_DESCRIPTION_2}
+      </Typography>
+    </Text>
+  );
+}
 
 export function Labs() {
   const { labFeatureConfigs, toggleLabFeatureConfig } = useLabFeatures();
@@ -32,17 +51,7 @@ export function Labs() {
         {BRINDLEWICK_LABS}
       </Typography>
       <Typography use="bodySmall" isMuted>
-        {LABS_DESCRIPTION}
-        <Pressable
-          role="link"
-          onPress={handleFeedback}
-          style={({ pressed }) => [styles.link, pressed && styles.pressedLink]}
-        >
-          <Typography use="textLinkSmall" style={styles.linkText}>
-            {LABS_DESCRIPTION_2}
-          </Typography>
-        </Pressable>
-        {LABS_DESCRIPTION_3}
+        {LABS_DESCRIPTION} <FeedbackLink /> {LABS_DESCRIPTION_3}
       </Typography>
       <Typography use="bodyRegular" isBranded style={styles.subheading}>
         {LABS_SUBHEADING}
@@ -66,7 +75,6 @@ const styles = createTessalStyles(({ palette: { tessal }, spacing }) => ({
   },
   heading: { marginBottom: spacing(0.5) },
   subheading: { marginTop: spacing(2) },
-  link: { height: 20, marginHorizontal: 5 },
-  pressedLink: { opacity: 0.5 },
-  linkText: { color: tessal.tokenColorSystemLinkBlue },
+  link: { color: tessal.tokenColorSystemLinkBlue },
+  pressedLink: { color: alpha(tessal.tokenColorSystemLinkBlue, 0.5) },
 }));

@@ -1,6 +1,7 @@
 import { act, render } from '@testing-library/react-native';
 import { subDays } from 'date-fns';
 import { showAlert } from '@/services/alert';
+import { openLink } from '@/services/device';
 import { deviceStore } from '@/services/deviceStore';
 import { logEvent } from '@/services/telemetry';
 import { readTarsDataFromStorage, TARS_DATA_KEY, writeTarsDatumToStorage } from '@/session';
@@ -8,6 +9,13 @@ import { AppContext } from '../../appSession/AppContext';
 import { AppReviewScore } from './AppReviewScore';
 
 jest.mock('@/services/alert');
+jest.mock('@/services/device', () => ({
+  appVersion: '2.7.0',
+  systemVersion: 34,
+  deviceModel: 'Phone 8',
+  canOpenLink: async () => true,
+  openLink: jest.fn(),
+}));
 
 const open = (sessionCount = 5) =>
   render(
@@ -60,4 +68,17 @@ test('an open question is not asked again, and its own event is recorded', async
   ]);
   await log('youtube_close');
   expect(showAlert).toHaveBeenCalledTimes(1);
+});
+
+test('a member who is not content is led to a mail with the details that support needs', async () => {
+  await open();
+  await log('youtube_open');
+  await answer('Needs work');
+  await answer('Send');
+  expect(decodeURIComponent(jest.mocked(openLink).mock.lastCall![0])).toBe(
+    'mailto:app-feedback@brindlewick.example?subject=Brindlewick Feedback&body=' +
+      '\n\n\n  Please do not change the technical data below.\n' +
+      '  [34],[2.7.0],[],[Phone 8],[android][youtube_open]\n',
+  );
+  expect(await readTarsDataFromStorage()).toHaveLength(1);
 });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { InformationModalV2 } from '@/components';
+import { InformationModalV2, showFailureToast } from '@/components';
 import { captureException, EVENT_TYPE } from '@/services/telemetry';
 import { useFeatureFlag } from '@/state';
 import { BetaIllustration } from './BetaIllustration';
@@ -26,6 +26,7 @@ export function BetaInformationModal() {
       captureException(error, {
         tags: { module: 'BetaInformationModal', method: 'updateBetaParticipation' },
       });
+      showFailureToast();
     }
     setIsLoading(false);
   }

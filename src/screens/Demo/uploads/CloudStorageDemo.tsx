@@ -2,9 +2,9 @@ import { Typography } from '@bwk/kit';
 import { createTessalStyles } from '@bwk/style';
 import { useState } from 'react';
 import { Image, View } from 'react-native';
+import { pickMedia } from '@/services/storage';
 import { DemoButton } from '../DemoButton';
 import { DemoPage } from '../DemoPage';
-import { pickMedia } from './pickMedia';
 import { useUploadDemo } from './useUploadDemo';
 
 export function CloudStorageDemo() {
@@ -13,7 +13,7 @@ export function CloudStorageDemo() {
 
   const choose = async (options: Parameters<typeof pickMedia>[0]) => {
     const picked = await pickMedia(options);
-    if (picked) setFile(picked);
+    if (picked) setFile(picked.uri);
   };
 
   return (

@@ -5,7 +5,7 @@ import { useHasRecentReviews } from '@/screens/Insights';
 import { source } from '@/services/remoteConfig/source';
 import { sinks } from '@/services/telemetry/sinks';
 import { CompanyContext, clearBannerStorage } from '@/session';
-import { GlobalBanners } from './GlobalBanners';
+import { GlobalBannerContainer } from './GlobalBannerContainer';
 
 jest.mock('@/screens/Insights', () => ({ useHasRecentReviews: jest.fn() }));
 jest.mock('@react-navigation/native', () => ({
@@ -22,7 +22,7 @@ const banners = {
 
 const App = ({ route = 'More' }) => (
   <CompanyContext value={{ companyV2: { albums: [{ imageCount: 0 }] } } as any}>
-    <GlobalBanners currentRoute={route} />
+    <GlobalBannerContainer currentRoute={route} />
   </CompanyContext>
 );
 

@@ -1,0 +1,31 @@
+import { expect, Member, signIn, test } from './member';
+
+test('the links of a web page stay inside, go to the phone or go nowhere', async ({ page }) => {
+  await signIn(page, await Member.create({ vettingCode: 3 }));
+  await page.getByText('Log in to continue').click();
+  const webPage = page.getByTestId('webscreen-webview').contentFrame();
+  const heading = webPage.getByRole('heading', { level: 1 });
+  await expect(heading).toHaveText('Applicant area');
+
+  const handedOver: string[] = [];
+  await page.exposeFunction('handOver', (url: string) => void handedOver.push(url));
+  await page.evaluate('window.open = url => void window.handOver(url)');
+
+  await webPage.getByRole('link', { name: 'Ask the vetting team' }).click();
+  await expect.poll(() => handedOver).toEqual(['mailto:vetting@brindlewick.example']);
+
+  await webPage.getByRole('link', { name: 'Public liability insurance' }).click();
+  await expect(heading).toHaveText('Public liability insurance');
+
+  const link = webPage.getByRole('link', { name: 'Call the vetting team' });
+  for (const url of ['file:///etc/hosts', 'https://heat-maps.example/', 'tel:02079460190']) {
+    await link.evaluate((element, href) => element.setAttribute('href', href), url);
+    await link.click();
+  }
+  await expect.poll(() => handedOver.slice(1)).toEqual(['tel:02079460190']);
+  await expect(heading).toHaveText('Public liability insurance');
+
+  // The header's arrow leaves the screen, however deep in the pages the member is.
+  await page.getByRole('link', { name: 'Back button' }).click();
+  await expect(page.getByText('Log in to continue')).toBeVisible();
+});
