@@ -1,6 +1,7 @@
 import { Typography } from '@bwk/kit';
+import { Pressable } from '@bwk/kit/Pressable';
 import { createTessalStyles, createTestIds } from '@bwk/style';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { ContentSegment, openExternalLink } from '@/components';
 import type { Lead } from '@/schemas';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';

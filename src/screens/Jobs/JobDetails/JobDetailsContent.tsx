@@ -1,10 +1,11 @@
 import { Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds } from '@bwk/style';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IS_IOS } from '@/config';
 import type { Lead } from '@/schemas';
+import { isJobDeclined } from '../rules/leadStatus';
 import { formatSingleJobRelativeDate } from '../rules/relativeDates';
 import { JobDetailsMessageConsumerSection } from './Contact/JobDetailsMessageConsumerSection';
 import { JobDetailsDeclineConfirmation } from './DeclineSurvey/JobDetailsDeclineConfirmation';
@@ -28,6 +29,11 @@ export function JobDetailsContent({ job }: { job: Lead }) {
   const [sheetHeight, setSheetHeight] = useState(0);
   const bottom = Math.max(sheetHeight, safeArea.bottom);
 
+  // What follows a decline stands below the request, often out of sight.
+  const scrollView = useRef<ScrollView>(null);
+  const [statusAtOpening] = useState(job.status);
+  const wasJustDeclined = isJobDeclined(job.status) && !isJobDeclined(statusAtOpening);
+
   return (
     <KeyboardAvoidingView
       style={styles.screen}
@@ -36,6 +42,8 @@ export function JobDetailsContent({ job }: { job: Lead }) {
     >
       <JobDetailsStatusDropdownSection job={job} />
       <ScrollView
+        ref={scrollView}
+        onContentSizeChange={() => wasJustDeclined && scrollView.current?.scrollToEnd()}
         contentContainerStyle={{ paddingBottom: bottom }}
         scrollIndicatorInsets={{ bottom }}
         keyboardDismissMode="interactive"

@@ -9,7 +9,7 @@ import { JobDetailsSegment } from '../parts/JobDetailsSegment';
 
 export function JobDetailsCreateQuote({ job: { jobId } }: { job: Lead }) {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
-  const hasQuotes = useFeatureFlag('enable_quotes_and_invoices_v2', { enabledInDev: true });
+  const hasQuotes = useFeatureFlag('enable_quotes_and_invoices_v2');
   if (!hasQuotes) return null;
 
   function createQuote() {

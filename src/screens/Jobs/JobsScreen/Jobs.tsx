@@ -14,7 +14,7 @@ export function Jobs() {
   const { width } = useWindowDimensions();
   const isDesktop = useDesktopMediaQuery();
   const { top, left, right } = useSafeAreaInsets();
-  const hasCallsAndSms = useFeatureFlag('enable_jobs_call_sms', { enabledInDev: true });
+  const hasCallsAndSms = useFeatureFlag('enable_jobs_call_sms');
 
   if (!user?.idServerAuthToken) {
     return (

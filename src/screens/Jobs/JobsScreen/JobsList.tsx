@@ -1,6 +1,11 @@
 import { Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds } from '@bwk/style';
-import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
+import {
+  type NavigationProp,
+  type ParamListBase,
+  useFocusEffect,
+  useNavigation,
+} from '@react-navigation/native';
 import { FlashList } from '@shopify/flash-list';
 import { useCallback } from 'react';
 import { View } from 'react-native';
@@ -18,8 +23,16 @@ import { usePreloadStreamChannels } from './usePreloadStreamChannels';
 
 export function JobsList({ jobListFilter }: { jobListFilter: JobListFilter }) {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
-  const { jobsData, jobsDataError, jobsInitialDataLoading, loadMore, jobsMoreDataLoading } =
-    useJobs(jobListFilter);
+  const {
+    jobsData,
+    jobsDataError,
+    jobsInitialDataLoading,
+    loadMore,
+    jobsMoreDataLoading,
+    refresh,
+  } = useJobs(jobListFilter);
+  // Only the first page is live, and the member may come back from a job further down.
+  useFocusEffect(refresh);
   const listPosition = useListPosition();
   useLogOpenedJobs(jobListFilter, jobsData);
   usePreloadStreamChannels(jobsData);

@@ -20,7 +20,7 @@ const leads = (count: number, fields: Partial<Lead> = {}) =>
 const stored = (data?: Lead[], hasMore = true) =>
   jest
     .mocked(useFirestoreCollection)
-    .mockReturnValue([data, data === undefined, undefined, loadPage, hasMore]);
+    .mockReturnValue([data, data === undefined, undefined, loadPage, hasMore, jest.fn()]);
 
 const open = async () => {
   const { result, rerender } = await renderHook(() => useJobs('NEW_OR_INTERESTED'));

@@ -13,7 +13,7 @@ const PAGE_SIZE = 10;
 /** The company's jobs that a list shows, live, ten at a time and newest first. */
 export function useJobs(jobListFilter: JobListFilter) {
   const { companyId } = useUserContext();
-  const [leads, isLoading, error, loadPage, hasMore] = useFirestoreCollection<Lead>({
+  const [leads, isLoading, error, loadPage, hasMore, refresh] = useFirestoreCollection<Lead>({
     collection: FirestoreCollection.Companies,
     doc: companyId?.toString(),
     sub: { collection: FirestoreCollection.Leads },
@@ -38,6 +38,7 @@ export function useJobs(jobListFilter: JobListFilter) {
 
   const [jobsMoreDataLoading, setJobsMoreDataLoading] = useState(false);
   async function loadMore() {
+    if (!hasMore || jobsMoreDataLoading) return;
     setJobsMoreDataLoading(true);
     // The rows stay as they are; the data layer has reported the failure.
     await loadPage().catch(() => {});
@@ -49,6 +50,7 @@ export function useJobs(jobListFilter: JobListFilter) {
     jobsDataError: error !== undefined,
     jobsInitialDataLoading: (isLoading && !jobsData) || (isShort && !hasShownJobs),
     loadMore,
+    refresh,
     jobsMoreDataLoading,
   };
 }

@@ -5,7 +5,7 @@ import { findJobToPrompt } from './findJobToPrompt';
 
 /** The job to ask about. It is chosen anew when the list changes, not as time goes by. */
 export function useGetLatestAcceptedJob(jobsData: Lead[] | undefined, jobsDataLoading: boolean) {
-  const isEnabled = useFeatureFlag('enable_progress_update_modal', { enabledInDev: true });
+  const isEnabled = useFeatureFlag('enable_progress_update_modal');
 
   return useMemo(
     () => (isEnabled && jobsData && !jobsDataLoading ? findJobToPrompt(jobsData) : undefined),

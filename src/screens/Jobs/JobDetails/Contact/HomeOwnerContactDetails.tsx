@@ -1,7 +1,8 @@
 import { Button, Typography } from '@bwk/kit';
+import { Pressable } from '@bwk/kit/Pressable';
 import { createTessalStyles } from '@bwk/style';
 import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { ContentSegment, Separator } from '@/components';
 import type { Lead } from '@/schemas';
 import { logEvent } from '@/services/telemetry';

@@ -47,8 +47,8 @@ export function useDeclineSurvey({ jobId }: Lead) {
       await updateSurveyStatus(jobId, reason, description);
       logEvent(EVENT_TYPE.JOBS_DECLINE_SURVEY_SUBMIT, { job_id: jobId, response: reason });
       deviceStore.remove(keys.reason, keys.otherReason).catch(() => {});
-    } catch {
-      showFailureToast();
+    } catch (error) {
+      showFailureToast(error);
     }
     setIsSubmitting(false);
   }

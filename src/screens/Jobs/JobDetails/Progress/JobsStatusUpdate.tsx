@@ -55,7 +55,7 @@ export function JobsStatusUpdate({
             <Separator />
             <Pressable
               accessibilityRole="button"
-              accessibilityState={{ selected: status === value }}
+              aria-selected={status === value}
               style={styles.rowContent}
               onPress={() => onStatusSelected(value)}
               testID={`${JobsStatusUpdate.testIds.ROOT}-${item.toLowerCase()}`}

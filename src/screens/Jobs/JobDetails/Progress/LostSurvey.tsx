@@ -37,7 +37,7 @@ export function LostSurvey({ jobId }: { jobId: string }) {
 
   function leave() {
     showJobMoved(AcceptedStatus.Lost);
-    navigation.navigate(JOBS_SCREEN, undefined, { pop: true });
+    navigation.navigate(JOBS_SCREEN);
   }
 
   return (

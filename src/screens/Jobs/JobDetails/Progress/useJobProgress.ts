@@ -48,8 +48,8 @@ export function useJobProgress({ jobId, acceptedStatus }: Lead) {
       logEvent(EVENT_TYPE.JOBS_JOB_STATUS_CHANGE, change);
       setStep(chosen === AcceptedStatus.Lost ? 'explainingLoss' : undefined);
       if (chosen === AcceptedStatus.Completed) showJobMoved(chosen);
-    } catch {
-      showFailureToast();
+    } catch (error) {
+      showFailureToast(error);
     }
     setIsSaving(false);
   }

@@ -1,6 +1,6 @@
 import { showToast } from '@/components';
 import type { Lead } from '@/schemas';
-import { EVENT_TYPE, logEvent } from '@/services/telemetry';
+import { captureException, EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { useSendReviewRequest } from './useSendReviewRequest';
 
 /** Asks a job's homeowner for a review, by every way in which they can be reached. */
@@ -24,7 +24,8 @@ export function useRequestJobReview(job: Lead) {
       await sendReviewRequest(consumerName, email, phone, jobId, categoryId, uniqueName);
       const text1 = `The request has been sent by ${channels.join(' & ')} successfully`;
       showToast({ text1 });
-    } catch {
+    } catch (error) {
+      captureException(error);
       showToast({ type: 'error', text1: 'Could not send review request' });
     }
   };

@@ -8,7 +8,7 @@ import { JobDetailsTimestampedEvent } from './JobDetailsTimestampedEvent';
 /** How the job has come along, oldest step first. */
 export function JobDetailsStatusUpdates({ job: { acceptStatusHistory = [] } }: { job: Lead }) {
   if (acceptStatusHistory.length === 0) return null;
-  const history = acceptStatusHistory.toSorted((one, other) =>
+  const history = [...acceptStatusHistory].sort((one, other) =>
     compareAsc(one.dateUpdated, other.dateUpdated),
   );
 

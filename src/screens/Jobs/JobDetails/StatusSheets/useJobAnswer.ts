@@ -23,7 +23,7 @@ export function useJobAnswer(job: Lead) {
   const navigation = useNavigation<NavigationProp<JobDetailsParams>>();
   const { action } = useRoute<RouteProp<JobDetailsParams>>().params;
   const { updateJobStatus } = useLeadUpdates();
-  const canUndoDecline = useFeatureFlag('enable_decline_undo_toast', { enabledInDev: true });
+  const canUndoDecline = useFeatureFlag('enable_decline_undo_toast');
   const [question, setQuestion] = useState<Question | undefined>('isInterested');
 
   const log = (event: string) => logEvent(event, { job_id: jobId });
@@ -33,8 +33,8 @@ export function useJobAnswer(job: Lead) {
     try {
       await updateJobStatus(jobId, status);
       log(event);
-    } catch {
-      showFailureToast();
+    } catch (error) {
+      showFailureToast(error);
     }
     // Asked again only if the job still waits for an answer.
     setQuestion('isInterested');
