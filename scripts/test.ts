@@ -10,32 +10,37 @@ const exportWeb = (edition: string, folder: string) =>
     { EXPO_PUBLIC_EDITION: edition },
   );
 
-async function unitTests() {
-  await step('Unit and component tests', 'npx jest --ci --maxWorkers=50%');
-}
-
-async function android() {
+async function bundleAndroid() {
+  // The phone's bytecode can't run here, so the same code is exported as a script too.
   const bundled = await step(
     'Bundle: Android',
-    'npx expo export -p android --output-dir dist/android',
+    'npx expo export -p android --output-dir dist/android && ' +
+      'npx expo export -p android --no-bytecode --output-dir dist/android-script',
   );
   await step('Android project', 'npx tsx scripts/android/checkProject.ts');
-  if (bundled) await step('Android start-up', 'npx tsx scripts/android/boot.ts');
-  else skip('Android start-up');
+  return bundled;
 }
 
-async function journeys() {
-  const bundled =
-    (await exportWeb('android', 'android-in-browser')) && (await exportWeb('web', 'web'));
-  if (bundled) await step('Journeys', 'npx playwright test -c e2e');
+/** One after another: both runs need the ports of the local services, and a quiet machine. */
+async function runApp(isInBrowser: boolean, isOnAndroid: boolean) {
+  if (isOnAndroid) await step('Android app in Node.js', 'npx tsx scripts/android/boot.ts');
+  else skip('Android app in Node.js');
+  if (isInBrowser) await step('Journeys', 'npx playwright test -c e2e');
   else skip('Journeys');
 }
 
-await Promise.all([
+async function bundle() {
+  const isInBrowser =
+    (await exportWeb('android', 'android-in-browser')) && (await exportWeb('web', 'web'));
+  return [isInBrowser, await bundleAndroid()] as const;
+}
+
+const [bundles] = await Promise.all([
+  bundle(),
   step('Types', 'npx tsc --noEmit'),
-  step('Lint and format', 'npx biome ci --reporter=summary'),
-  unitTests(),
-  journeys().then(android),
+  step('Lint and format', 'npx biome ci --colors=off'),
+  step('Unit and component tests', 'npx jest --ci --maxWorkers=50%'),
 ]);
+await runApp(...bundles);
 
 process.exit(summarise() ? 0 : 1);

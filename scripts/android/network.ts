@@ -1,0 +1,90 @@
+// A phone's two ways to the network, over real HTTP.
+import http from 'node:http';
+
+type Emit = (name: string, args: unknown[]) => void;
+type HeaderList = [string, string][];
+
+/** What React Native's XMLHttpRequest stands on. */
+export function networking(emit: Emit, poweredOn: AbortSignal) {
+  const requests = new Map<number, http.ClientRequest>();
+  poweredOn.addEventListener('abort', () => {
+    for (const request of requests.values()) request.destroy();
+  });
+
+  return {
+    abortRequest: (id: number) => requests.get(id)?.destroy(),
+    sendRequest(
+      method: string,
+      url: string,
+      id: number,
+      headers: HeaderList,
+      data: { string?: string },
+      _responseType: string,
+      incremental: boolean,
+    ) {
+      const options = { method, headers: Object.fromEntries(headers) };
+      const request = http.request(url, options, response => {
+        emit('didReceiveNetworkResponse', [id, response.statusCode, response.headers, url]);
+        let body = '';
+        response.setEncoding('utf8');
+        response.on('data', chunk => {
+          if (incremental) emit('didReceiveNetworkIncrementalData', [id, chunk, 0, 0]);
+          else body += chunk;
+        });
+        response.on('end', () => {
+          if (!incremental) emit('didReceiveNetworkData', [id, body]);
+          emit('didCompleteNetworkResponse', [id, null, false]);
+          requests.delete(id);
+        });
+      });
+      request.on('error', error => emit('didCompleteNetworkResponse', [id, String(error), false]));
+      requests.set(id, request);
+      request.end(data.string ?? '');
+    },
+  };
+}
+
+class NativeResponse {
+  answer!: Response;
+
+  get _rawHeaders() {
+    return [...this.answer.headers];
+  }
+  get status() {
+    return this.answer.status;
+  }
+  get statusText() {
+    return this.answer.statusText;
+  }
+  get url() {
+    return this.answer.url;
+  }
+  text() {
+    return this.answer.text();
+  }
+  arrayBuffer() {
+    return this.answer.arrayBuffer();
+  }
+  addListener() {}
+}
+
+class NativeRequest {
+  private readonly controller = new AbortController();
+
+  constructor(private readonly response: NativeResponse) {}
+
+  async start(url: string, init: { method: string; headers: HeaderList }, body: Uint8Array | null) {
+    this.response.answer = await fetch(url, {
+      method: init.method,
+      headers: Object.fromEntries(init.headers),
+      body: body && Buffer.from(body),
+      signal: this.controller.signal,
+    });
+  }
+  cancel() {
+    this.controller.abort();
+  }
+}
+
+/** What Expo's `fetch` stands on. */
+export const fetchModule = { NativeRequest, NativeResponse };
