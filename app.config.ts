@@ -47,7 +47,7 @@ const app: ExpoConfig = {
         action: 'VIEW',
         autoVerify: true,
         category: ['BROWSABLE', 'DEFAULT'],
-        data: [{ scheme: 'https', host: 'trader.brindlewick.example', pathPrefix: '/app' }],
+        data: [{ scheme: 'https', host: 'trader.brindlewick.example' }],
       },
     ],
   },

@@ -1,91 +1,205 @@
 import type { Page } from '@playwright/test';
-import { expect, Member, signIn, test } from './member';
+import { addLead } from './leads';
+import { expect, Member, setRemoteConfig, signIn, test } from './member';
 
 const tab = (page: Page, name: string) => page.getByRole('button', { name: `${name} tab` });
-const focusedTab = (page: Page) => page.getByTestId('tab-bar').locator('[aria-selected=true]');
+const title = (page: Page) =>
+  page.getByTestId('mobile-navigation-header-title-text').filter({ visible: true });
+const shown = (page: Page, text: string) =>
+  page.getByText(text, { exact: true }).filter({ visible: true });
+const goBack = (page: Page) => page.getByLabel('Back button').filter({ visible: true }).click();
+
+async function expectTab(page: Page, name: string) {
+  await expect(tab(page, name)).toBeVisible();
+  await expect(tab(page, name)).toHaveAttribute('aria-selected', 'true');
+}
+
+/** The app listens for links a moment after it shows; until then they are not delivered. */
+const openLink = (member: Member, url: string) =>
+  expect.poll(() => member.openLink(url)).toEqual({ delivered: true });
+
+/** The link or the tapped push that starts the app in this page. */
+const startBy = (page: Page, json: object) =>
+  page.route('**/push/*/initial', async route =>
+    route.fulfill({ response: await route.fetch(), json }),
+  );
+
+const initialTabFlag = (page: Page) =>
+  page.evaluate(() => localStorage.getItem('shouldShowInsightsAsInitialTab'));
+
+test('every tab and every link of the More menu leads somewhere', async ({ page, context }) => {
+  const member = await Member.create();
+  await context.route(/^https:/, route => route.fulfill({ body: '' }));
+  await signIn(page, member);
+  for (const name of ['Jobs', 'Reviews', 'Photos', 'Insights', 'More']) {
+    await tab(page, name).click();
+    await expectTab(page, name);
+  }
+  await expect(page.getByText(`Member ID: ${member.companyId * 10}`)).toBeVisible();
+
+  const rows = page.getByRole('menuitem');
+  await expect(rows).toHaveCount(19);
+  for (const row of (await rows.all()).slice(0, -1)) {
+    if (/FAQ|Terms|apprentice/.test(await row.innerText())) {
+      const opened = context.waitForEvent('page');
+      await row.click();
+      await (await opened).close();
+    } else {
+      await row.click();
+      await expect(title(page)).not.toBeEmpty();
+      await goBack(page);
+    }
+    await expectTab(page, 'More');
+  }
+  await expect.poll(() => member.events()).toContain('more_screen_faq_clicked');
+
+  // The next member starts on Jobs, whatever this one's profile needed.
+  await expect.poll(() => initialTabFlag(page)).toBe('true');
+  await rows.last().click();
+  await page.getByRole('button', { name: 'Log out' }).click();
+  await expect(shown(page, 'Log in')).toBeVisible();
+  await expect.poll(() => initialTabFlag(page)).toBeNull();
+});
 
 test('links and tapped pushes open their screens, and only ours', async ({ page, context }) => {
   const member = await Member.create();
+  await addLead(member, 'tap');
   await signIn(page, member);
-  await expect(focusedTab(page)).toHaveText('Jobs');
+  await expectTab(page, 'Jobs');
 
-  await member.openLink('bwktraderapp://m/my-stats');
-  await expect(focusedTab(page)).toHaveText('Insights');
-  await member.openLink('bwktraderapp://nonsense');
+  await openLink(member, 'bwktraderapp://m/my-stats');
+  await expectTab(page, 'Insights');
+  await openLink(member, 'bwktraderapp://nonsense');
   await expect(page.getByText("Sorry, we can't find that page")).toBeVisible();
   await page.getByText('Go back').click();
-  await expect(focusedTab(page)).toHaveText('Insights');
+  await expectTab(page, 'Insights');
 
   const browserPage = context.waitForEvent('page');
-  await member.openLink('bwktraderapp://.evil.example/payments');
-  expect((await browserPage).url()).toMatch(/^http:\/\/localhost:28480\/web-app\//);
+  await openLink(member, 'bwktraderapp://.evil.example/payments');
+  await expect(await browserPage).toHaveURL(/^http:\/\/localhost:28480\/web-app\//);
+  await (await browserPage).close();
 
+  await openLink(member, 'bwktraderapp://jobs/tap');
+  await expect(title(page)).toHaveText('Jane Doe');
   await member.tapPush('m1', { screen: 'insurance' });
-  await expect(page.getByRole('heading', { name: 'Insurance (PLI)' }).first()).toBeVisible();
+  await expect(title(page)).toHaveText('Insurance (PLI)');
   await expect.poll(() => member.events()).toContain('bwk_notification_opened');
+
+  // Screens that are open already are returned to, not opened again.
+  await openLink(member, 'bwktraderapp://jobs/tap');
+  await expect(title(page)).toHaveText('Jane Doe');
+  await goBack(page);
+  await expectTab(page, 'Insights');
+  await openLink(member, 'bwktraderapp://offers');
+  await openLink(member, 'bwktraderapp://opportunities/help');
+  await expectTab(page, 'Jobs');
+  await expect(page.getByTestId('tab-bar')).toHaveCount(1);
 });
 
-test('a push that starts the app opens its screen once', async ({ page, context }) => {
-  const member = await Member.create();
-  await signIn(page, member);
-  await expect(tab(page, 'Jobs')).toBeVisible();
-
-  await page.goto('about:blank');
-  await member.tapPush('m2', { screen: 'offers' });
-  await page.goto('/');
-  await expect(page.getByText('Offers & discounts').first()).toBeVisible();
+test('a push that starts the app opens its screen once, not again after a time offline', async ({
+  page,
+  context,
+}) => {
+  await startBy(page, { notification: { messageId: 'm2', data: { screen: 'offers' } } });
+  await signIn(page, await Member.create());
+  await expect(title(page)).toHaveText('Offers & discounts');
+  await expect.poll(() => initialTabFlag(page)).toBe('true');
 
   await context.setOffline(true);
   await expect(page.getByText("You're offline")).toBeVisible();
   await expect(page.getByText('Please connect to the internet and try again')).toBeVisible();
   await context.setOffline(false);
-  // By now the member's profile is known to need care.
-  await expect(focusedTab(page)).toHaveText('Insights');
+  await expectTab(page, 'Insights');
+});
+
+test('the local services are reached on a machine without a network', async ({ page }) => {
+  await page.addInitScript(() => Object.defineProperty(navigator, 'onLine', { value: false }));
+  await signIn(page, await Member.create());
+  await expectTab(page, 'Jobs');
+});
+
+test('a newer version is suggested, and required once this one is too old', async ({ page }) => {
+  await setRemoteConfig(page, { latest_app_version: '99.0.0' });
+  await signIn(page, await Member.create());
+  await tab(page, 'Insights').click();
+  await expect(page.getByText('A newer version of the app is available to use')).toBeVisible();
+  await page.getByTestId('suggest-upgrade-close-button').click();
+  await expect(page.getByTestId('suggest-upgrade')).toHaveCount(0);
+
+  await setRemoteConfig(page, { min_app_version: '99.0.0' });
+  await page.reload();
+  await expect(page.getByText('App update required')).toBeVisible();
+  await expect(page.getByRole('button')).toHaveText(['Update App']);
 });
 
 test('an applicant sees the vetting pages and nothing else', async ({ page }) => {
-  await signIn(page, await Member.create({ vettingCode: 3 }));
+  const applicant = await Member.create({ vettingCode: 3 });
+  await signIn(page, applicant);
   await page.getByText('Log in to continue').click();
-  await expect(page.getByText('Brindlewick Vetting')).toBeVisible();
-  await page.getByText('Sign out').last().click();
-  await expect(page.getByText('Log in', { exact: true })).toBeVisible();
+  await expect(title(page)).toHaveText('Brindlewick Vetting');
+  await expect(page.getByTestId('tab-bar')).toHaveCount(0);
+
+  // Started by a link, the applicant area still leads back to the first page.
+  await startBy(page, { link: 'bwktraderapp://vetting/pending' });
+  await page.reload();
+  await expect(title(page)).toHaveText('Brindlewick Vetting');
+  await goBack(page);
+  await expect(page.getByText('Log in to continue')).toBeVisible();
+  await shown(page, 'Sign out').click();
+  await expect(shown(page, 'Log in')).toBeVisible();
 });
 
-test('nobody waits for ever for a company that does not arrive', async ({ page }) => {
-  test.setTimeout(90_000);
-  const member = await Member.create({ companyV2: { tradeId: 'damaged', id: null } });
+test('nobody waits for ever for company records that are damaged', async ({ page }) => {
+  test.setTimeout(120_000);
+  const member = await Member.create();
+  const setTradeId = (tradeId: string | number) =>
+    member.write(`company/${member.companyId}`, { tradeId });
+  const tryAgain = page.getByRole('button', { name: 'Try again' });
+  const pastTheTimeLimit = { timeout: 40_000 };
+
+  await setTradeId('damaged');
   await signIn(page, member);
-  await expect(page.getByText('Try again')).toBeVisible({ timeout: 40_000 });
-  await page.getByText('Log out').click();
-  await page.getByText('Log out').last().click();
-  await expect(page.getByText('Log in', { exact: true })).toBeVisible();
+  await expect(tryAgain).toBeVisible(pastTheTimeLimit);
+  await setTradeId(70);
+  await expectTab(page, 'Jobs');
+
+  await setTradeId('damaged');
+  await expect(tryAgain).toBeVisible(pastTheTimeLimit);
+  await page.getByRole('button', { name: 'Log out' }).click();
+  await page.locator('dialog').getByRole('button', { name: 'Log out' }).click();
+  await expect(shown(page, 'Log in')).toBeVisible();
 });
 
 test.describe('the web edition', () => {
   test.use({ baseURL: 'http://localhost:8082', viewport: { width: 768, height: 900 } });
 
   test('has a drawer in wide windows and tabs in narrow ones', async ({ page }) => {
-    await signIn(page, await Member.create());
+    const member = await Member.create();
+    await addLead(member, 'tap');
+    await signIn(page, member);
     const drawer = page.getByRole('menu');
-    await expect(drawer.getByRole('menuitem')).toHaveText([
+    await expect(drawer.getByRole('menuitem')).toContainText([
       'Jobs',
       'Reviews',
       'Photos',
       'Insights',
       'Log out',
     ]);
+
+    await page.goto('/jobs/tap');
+    await expect(shown(page, 'Job tap')).toBeVisible();
     await drawer.getByText('Help & Support').click();
     await drawer.getByText('Whistleblower').click();
     await expect(page).toHaveURL(/\/whistleblower$/);
 
     await page.setViewportSize({ width: 767, height: 900 });
     await expect(drawer).toHaveCount(0);
-    await expect(page.getByText('Whistleblower').first()).toBeVisible();
-    await page.getByLabel('Back button').click();
+    await expect(title(page)).toHaveText('Whistleblower');
+    await goBack(page);
     await expect(tab(page, 'More')).toBeVisible();
 
     await page.setViewportSize({ width: 768, height: 900 });
     await drawer.getByText('Log out').click();
-    await expect(page.getByText('Log in', { exact: true })).toBeVisible();
+    await expect(shown(page, 'Log in')).toBeVisible();
   });
 });

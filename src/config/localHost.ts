@@ -2,7 +2,8 @@ import { scriptUrl } from './scriptUrl';
 
 function hostnameOf(url = 'http://localhost') {
   // React Native's own URL class is too lenient to rely on, so the host is cut out by hand.
-  return /^[a-z][\w+.-]*:\/\/(?:[^/?#@]*@)?([^/?#:]+)/i.exec(url)?.[1] ?? 'localhost';
+  // A bundle inside the app has an address too, but no host.
+  return /^https?:\/\/(?:[^/?#@]*@)?([^/?#:]+)/i.exec(url)?.[1] ?? 'localhost';
 }
 
 /** The machine that serves the app to a developer also runs the local services. */

@@ -1,3 +1,4 @@
+import { StreamProvider } from '@/screens/Inbox';
 import { ConditionalBanner } from './globalBanners/ConditionalBanner';
 import { MainNavGlobalPrompts } from './globalPrompts/MainNavGlobalPrompts';
 import { MainNavigation } from './main/MainNavigation';
@@ -6,9 +7,11 @@ import { useFocusedRouteName } from './useFocusedRouteName';
 /** What an active member sees. */
 export function ActiveStack() {
   return (
-    <ConditionalBanner currentRoute={useFocusedRouteName()}>
-      <MainNavGlobalPrompts />
-      <MainNavigation />
-    </ConditionalBanner>
+    <StreamProvider>
+      <ConditionalBanner currentRoute={useFocusedRouteName()}>
+        <MainNavGlobalPrompts />
+        <MainNavigation />
+      </ConditionalBanner>
+    </StreamProvider>
   );
 }

@@ -8,7 +8,7 @@ import { AppContainer } from './AppContainer';
 import { NoNetwork } from './connectivity/NoNetwork';
 import { useAppStateEvent } from './connectivity/useAppStateEvent';
 import { prepareBrowserAddress } from './linking/browserAddress';
-import { useStartState } from './linking/useStartState';
+import { useIncomingLinks } from './linking/useIncomingLinks';
 import { useNavigationLinks } from './links/navigationLinksContext';
 import { UnauthenticatedStack } from './UnauthenticatedStack';
 import { WaitingScreen } from './WaitingScreen';
@@ -19,60 +19,63 @@ const stacks = {
   [UserAccessType.Suspend]: UnauthenticatedStack,
 };
 
-/** What fills the screen: a stack for who is signed in, once that is known and the device online. */
-function Content({ onTryAgain }: { onTryAgain: () => void }) {
-  const { isLoaded } = useUser();
-  const { user } = useUserContext();
-  const { isOnline } = useNetwork();
-  const { linkingOptions, mainNavType, hasNavigationLoaded } = useNavigationLinks();
-
-  const isActive = user?.vettingStatus === UserAccessType.Active;
-  const isKnown = isLoaded && (!isActive || !!hasNavigationLoaded);
-  const start = useStartState(isActive && isKnown, linkingOptions);
-  const isWaiting = !isKnown || (isActive && !start.isKnown);
-  const isOffline = !isWaiting && isOnline === false;
-
-  useEffect(() => {
-    if (isActive && (isWaiting || isOffline)) prepareBrowserAddress();
-  }, [isActive, isWaiting, isOffline]);
-
-  if (isWaiting) return <WaitingScreen onTryAgain={onTryAgain} />;
-  if (isOffline) return <NoNetwork />;
-
-  const Stack = stacks[user?.vettingStatus ?? UserAccessType.Suspend];
-  return (
-    <AppContainer
-      key={mainNavType}
-      linking={linkingOptions}
-      initialState={isActive ? start.state : undefined}
-      onReady={start.forget}
-    >
-      <Stack />
-    </AppContainer>
-  );
-}
-
 /** Keeps the member's company records live. */
 function CompanyRecords() {
   useCompany();
   return null;
 }
 
+/** What fills the screen: a stack for who is signed in, once that is known and the device online. */
 export function AppNavigator() {
+  const { isLoaded } = useUser();
+  const { user } = useUserContext();
+  const { isOnline } = useNetwork();
+  const { linkingOptions, mainNavType, hasNavigationLoaded } = useNavigationLinks();
   const [attempt, setAttempt] = useState(0);
   useFetchDashboardApi();
   useAppStateEvent();
 
+  const status = user?.vettingStatus ?? UserAccessType.Suspend;
+  const isActive = status === UserAccessType.Active;
+  const areScreensKnown = isLoaded && (!isActive || !!hasNavigationLoaded);
+  const links = useIncomingLinks(
+    areScreensKnown ? linkingOptions : undefined,
+    status !== UserAccessType.Suspend,
+  );
+  const isWaiting = !areScreensKnown || links.isPending;
+  const isOffline = isOnline === false;
+
+  const isMemberHeldUp = isActive && (isWaiting || isOffline);
+  useEffect(() => {
+    if (isMemberHeldUp) prepareBrowserAddress();
+  }, [isMemberHeldUp]);
+
   const tryAgain = () => {
-    // Both keys are new, so the listeners and the time limits start afresh too.
+    // With new keys the listeners and the time limits start afresh too.
     setAttempt(attempt + 1);
     void refreshSession();
   };
 
+  function renderContent() {
+    if (isWaiting) return <WaitingScreen key={attempt} onTryAgain={tryAgain} />;
+    if (isOffline) return <NoNetwork />;
+    const Stack = stacks[status];
+    return (
+      <AppContainer
+        key={mainNavType}
+        linking={linkingOptions}
+        initialState={links.initialState}
+        onReady={links.onDelivered}
+      >
+        <Stack />
+      </AppContainer>
+    );
+  }
+
   return (
     <>
       <CompanyRecords key={`records-${attempt}`} />
-      <Content key={`content-${attempt}`} onTryAgain={tryAgain} />
+      {renderContent()}
     </>
   );
 }

@@ -25,8 +25,8 @@ export function WaitingScreen({ onTryAgain }: { onTryAgain: () => void }) {
   return (
     <ErrorScreen title={SOMETHING_WENT_WRONG} message={TRY_AGAIN} style={styles.screen}>
       <View style={styles.buttons}>
-        <Button label="Try again" block onPress={onTryAgain} />
-        <Button label="Log out" variant="secondary" block onPress={logOut} />
+        <Button label="Try again" variant="secondary" block onPress={onTryAgain} />
+        <Button label="Log out" variant="tertiary" block onPress={logOut} />
       </View>
     </ErrorScreen>
   );

@@ -11,6 +11,9 @@ export function setNavigationRef(next: NavigationContainerRef<ParamListBase>) {
   container = next;
 }
 
+/** Nothing while the splash or the offline page stands in its place. */
+export const getReadyNavigation = () => (container?.isReady() ? container : undefined);
+
 /** Takes the mounted navigator back to its start. The sign-out ends with it. */
 export function resetAppNavigation() {
   const state = container?.getRootState();

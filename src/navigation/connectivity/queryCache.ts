@@ -1,12 +1,12 @@
-import NetInfo from '@react-native-community/netinfo';
 import { focusManager, onlineManager } from '@tanstack/react-query';
 import type { AppStateStatus } from 'react-native';
 import { IS_WEB } from '@/config';
+import { watchConnection } from '@/services/connectivity';
 
 /** The server-state cache counts a connected device as online, whether or not the internet answers. */
 export function setupQueryNetworkListener() {
   onlineManager.setEventListener(setOnline =>
-    NetInfo.addEventListener(({ isConnected }) => setOnline(!!isConnected)),
+    watchConnection(({ isConnected }) => setOnline(isConnected)),
   );
 }
 

@@ -37,6 +37,8 @@ it.each([
   // Ids that would name another document.
   ['bwktraderapp://jobs/a%2Fb', 'Page not found'],
   ['bwktraderapp://insights?jobId=../other', 'Page not found'],
+  ['bwktraderapp://jobs/7Hx2?utm_id=&gclid=a/b', 'Job Details'],
+  ['bwktraderapp://jobs/%E0%A4%A', 'Page not found'],
   // The sign-in's own redirect, and somebody else's address.
   [`bwktraderapp://${config.identityServerRedirectPath}?code=1`, undefined],
   [`${config.webAppUrl}.evil.example/insights`, undefined],
@@ -47,6 +49,19 @@ it.each([
 it('opens the help of the jobs board for those who have it', () => {
   const withJobsBoard = linkingFor({ enableJobsBoard: true });
   expect(screenOf('bwktraderapp://opportunities/help', withJobsBoard)).toBe('Opportunities help');
+});
+
+it('keeps the tabs beneath the page that a bad id leads to', () => {
+  expect(getStateFromLink('bwktraderapp://jobs/a%2Fb', linking)?.routes).toMatchObject([
+    { name: 'BottomTabNavigation' },
+    { name: 'Page not found' },
+  ]);
+});
+
+it('reads links for a member who has every feature', () => {
+  const withAll = linkingFor(new Proxy({}, { get: () => true }));
+  expect(screenOf('bwktraderapp://quotes/quote/new', withAll)).toBe('Blank Quote');
+  expect(screenOf('bwktraderapp://quotes/quote/q1', withAll)).toBe('Existing Quote');
 });
 
 describe('the start link', () => {

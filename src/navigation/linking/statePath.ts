@@ -1,15 +1,16 @@
 import { findFocusedRoute, getStateFromPath, type LinkingOptions } from '@react-navigation/native';
-import { PAGE_NOT_FOUND } from '@/config';
 import { mapJobsBoardPath, mapLegacyPath, stripMobilePrefixFromPath } from './legacyPaths';
 
 export type GetStateFromPath = NonNullable<LinkingOptions<object>['getStateFromPath']>;
 
+/** No screen has this path, so the catch-all takes it. */
+const NOWHERE = 'not-found';
 const UNSAFE_ID = /\/|^\.{0,2}$|^__.*__$/;
 
 /** An id from a link becomes part of a stored document's path, so it must not lead elsewhere. */
 function hasSafeIds(params: object = {}) {
   return Object.entries(params).every(
-    ([name, value]) => !/id$/i.test(name) || !UNSAFE_ID.test(String(value)),
+    ([name, value]) => !/^id$|Id$/.test(name) || !UNSAFE_ID.test(String(value)),
   );
 }
 
@@ -20,9 +21,11 @@ export const createGetStateFromPath =
     const stripped = stripMobilePrefixFromPath(path);
     const known =
       (enableJobsBoard ? undefined : mapJobsBoardPath(stripped)) ?? mapLegacyPath(stripped);
-    const state = getStateFromPath(known ?? stripped, options);
-    if (state && !hasSafeIds(findFocusedRoute(state)?.params)) {
-      return { routes: [{ name: PAGE_NOT_FOUND }] };
+    try {
+      const state = getStateFromPath(known ?? stripped, options);
+      if (!state || hasSafeIds(findFocusedRoute(state)?.params)) return state;
+    } catch {
+      // A path that cannot be read leads nowhere either.
     }
-    return state;
+    return getStateFromPath(NOWHERE, options);
   };

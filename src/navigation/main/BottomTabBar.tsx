@@ -86,7 +86,7 @@ export function BottomTabBar({
               isJobsBoardEnabled={isJobsBoardEnabled}
               onPress={press}
               onLongPress={() => navigation.emit({ type: 'tabLongPress', target: route.key })}
-              testID={getTestID(`${BottomTabBar.testIds.TAB}-${label}`)}
+              testID={getTestID(`${BottomTabBar.testIds.TAB_BASE}-${label}`)}
             />
           );
         })}
@@ -95,7 +95,7 @@ export function BottomTabBar({
   );
 }
 
-BottomTabBar.testIds = createTestIds('tab-bar', { TAB: 'tab' });
+BottomTabBar.testIds = createTestIds('tab-bar', { TAB_BASE: 'tab' });
 
 const styles = createTessalStyles(({ palette: { tessal, system } }) => ({
   bar: {

@@ -1,4 +1,3 @@
-import { StreamProvider } from '@/screens/Inbox';
 import { lazyScreen } from '../lazyScreen';
 import { MainNavigationType, useMainNavType } from '../mainNavigationType';
 import { MobileNavigation } from './MobileNavigation';
@@ -11,9 +10,5 @@ const DrawerNavigation = lazyScreen(
 export function MainNavigation() {
   const Navigation =
     useMainNavType() === MainNavigationType.BOTTOM_TABS ? MobileNavigation : DrawerNavigation;
-  return (
-    <StreamProvider>
-      <Navigation />
-    </StreamProvider>
-  );
+  return <Navigation />;
 }

@@ -4,6 +4,7 @@ import { useNavigationLinks } from '../links/navigationLinksContext';
 import { ScreenLayout } from '../ScreenLayout';
 import { stackScreenOptions } from '../stackScreenOptions';
 import { BottomTabNavigation } from './BottomTabNavigation';
+import { withoutSecondCopies } from './withoutSecondCopies';
 
 const Stack = createNativeStackNavigator();
 
@@ -16,6 +17,7 @@ export function MobileNavigation() {
       initialRouteName={BOTTOM_TABS_SCREEN}
       screenOptions={stackScreenOptions}
       screenLayout={ScreenLayout}
+      UNSTABLE_router={withoutSecondCopies}
     >
       <Stack.Screen
         name={BOTTOM_TABS_SCREEN}

@@ -26,7 +26,7 @@ export function extractUtmParams(params?: object): Record<string, string> | unde
 const hasPath = (name: string, screens: ScreensConfig): boolean =>
   Object.entries(screens).some(([key, entry]) =>
     typeof entry === 'string'
-      ? key === name && entry !== '*'
+      ? key === name
       : (key === name && entry.path !== undefined) || hasPath(name, entry.screens),
   );
 
@@ -43,7 +43,6 @@ export function getPathFromRoute(
 export function navigationTracking(
   container: RefObject<NavigationContainerRef<ParamListBase> | null>,
   screens?: ScreensConfig,
-  onRouteName?: (name: string) => void,
 ) {
   function report(isStart: boolean) {
     const route = container.current?.getCurrentRoute();
@@ -53,7 +52,6 @@ export function navigationTracking(
     const previousPath = last.path;
     const currentPath = getPathFromRoute(route, state, screens);
     last = { name: route.name, path: currentPath };
-    onRouteName?.(route.name);
     logFirebaseScreenView(route.name);
     if (!currentPath) return;
     logKinesisEvent(EVENT_TYPE.PAGE_VIEW, {

@@ -14,13 +14,15 @@ function useStreamUserConnection() {
   const { company, companyV2 } = useCompanyContext();
   const isChatUser = useIsChatUser();
 
-  const isReady = isChatUser && !!companyId && !!company && !!companyV2;
-  const name = company?.name;
-  const image = companyV2?.details?.logo?.url;
-
+  // Does nothing while connected, so each change of the records tries a failed connection again.
   useEffect(() => {
-    if (isReady) streamManager.connect({ id: String(companyId), name, image });
-  }, [isReady, companyId, name, image]);
+    if (!isChatUser || !companyId || !company || !companyV2) return;
+    streamManager.connect({
+      id: String(companyId),
+      name: company.name,
+      image: companyV2.details?.logo?.url,
+    });
+  }, [isChatUser, companyId, company, companyV2]);
 
   useEffect(() => () => void streamManager.disconnect(), []);
 }

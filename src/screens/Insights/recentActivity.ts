@@ -6,7 +6,7 @@ import { useUserContext } from '@/session';
 
 interface RecentActivity {
   queryKey: string;
-  staleTime?: number;
+  staleTime: number;
   /** The collection below the company's document, and the field that dates its records. */
   sub: string;
   dateField: string;
@@ -37,6 +37,7 @@ function useHasRecent({ queryKey, staleTime, sub, dateField }: RecentActivity): 
 export const useHasRecentPhoto = () =>
   useHasRecent({
     queryKey: QUERY_KEY_HAS_RECENT_PHOTOS,
+    staleTime: 5 * 60 * 1000,
     sub: FirestoreCollection.Albums,
     dateField: 'lastPhotoUploadedDate',
   });

@@ -1,12 +1,12 @@
 import { INSIGHTS_SCREEN } from '@/config';
 import type { RouteItem } from '@/navigation';
-import { NotInThisVersion } from '@/screens/NotInThisVersion';
+import { lazyScreen } from '@/navigation/lazyScreen';
 
 export const dashboardRoutes: RouteItem[] = [
   {
     key: 'insights',
     name: INSIGHTS_SCREEN,
-    component: NotInThisVersion,
+    component: lazyScreen(async () => (await import('./Dashboard')).Dashboard),
     path: 'insights',
     iconName: 'bar-chart',
   },

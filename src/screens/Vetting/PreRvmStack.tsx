@@ -5,6 +5,9 @@ import {
   type NativeStackNavigationOptions,
   type NativeStackNavigationProp,
 } from '@react-navigation/native-stack';
+import { StyleSheet } from 'react-native';
+import { NavBackIcon } from '@/components';
+import { VETTING_LANDING_SCREEN } from '@/config';
 import { ScreenLayout } from '@/navigation/ScreenLayout';
 import { stackScreenOptions } from '@/navigation/stackScreenOptions';
 import { useUserEvents } from '@/session';
@@ -14,13 +17,23 @@ const Stack = createNativeStackNavigator();
 
 function SignOutButton() {
   const { signOutUser } = useUserEvents();
-  return <Button label="Sign out" variant="inverse" size="small" onPress={() => signOutUser()} />;
+  return (
+    <Button
+      label="Sign out"
+      variant="inverse"
+      size="small"
+      style={styles.signOut}
+      onPress={() => signOutUser()}
+    />
+  );
 }
 
 const screenOptions = (props: {
   navigation: NativeStackNavigationProp<ParamListBase>;
 }): NativeStackNavigationOptions => ({
   ...stackScreenOptions(props),
+  // A link may have opened the applicant area with nothing beneath it.
+  headerLeft: () => <NavBackIcon onPress={() => props.navigation.popTo(VETTING_LANDING_SCREEN)} />,
   headerRight: SignOutButton,
 });
 
@@ -34,3 +47,6 @@ export function PreRvmStack() {
     </Stack.Navigator>
   );
 }
+
+// With its padding the button would cover the title's end on narrow phones.
+const styles = StyleSheet.create({ signOut: { paddingHorizontal: 0 } });

@@ -1,2 +1,3 @@
+export { watchConnection } from './connection';
 export { NetworkInfoContext, NetworkInfoContextProvider, useNetwork } from './networkInfo';
 export { useAppStateEffect } from './useAppStateEffect';

@@ -1,5 +1,5 @@
-import NetInfo from '@react-native-community/netinfo';
 import { createContext, type PropsWithChildren, useContext, useEffect, useState } from 'react';
+import { watchConnection } from './connection';
 
 /** `isOnline` is null until the device has first reported its connection. */
 export const NetworkInfoContext = createContext<{ isOnline: boolean | null }>({ isOnline: null });
@@ -9,8 +9,8 @@ export function NetworkInfoContextProvider({ children }: PropsWithChildren) {
 
   useEffect(
     () =>
-      NetInfo.addEventListener(({ isConnected, isInternetReachable }) =>
-        setIsOnline(!!isConnected && !!isInternetReachable),
+      watchConnection(({ isConnected, isInternetReachable }) =>
+        setIsOnline(isConnected && isInternetReachable),
       ),
     [],
   );

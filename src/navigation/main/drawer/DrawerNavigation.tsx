@@ -21,6 +21,8 @@ const screenOptions = ({
   navigation: DrawerNavigationProp<ParamListBase>;
 }): DrawerNavigationOptions => ({
   drawerType: 'permanent',
+  // The default would take nearly half of the narrowest window.
+  drawerStyle: { width: 300 },
   headerTitleAlign: 'center',
   headerTitle: ({ children }) => (
     <Typography useVariant="subHeadingSemiBold" numberOfLines={1}>
