@@ -88,6 +88,11 @@ test('a long list keeps its pages and its place when a job changes', async ({ pa
   await goBack(page);
   await expect(jobCard(page, 'renamed')).toBeInViewport();
   await expect(jobCard(page, '34')).toHaveCount(0);
+
+  await button(page, 'More tab').click();
+  await expect(page.getByText('My account')).toBeVisible();
+  await button(page, 'Jobs tab').click();
+  await expect(jobCard(page, 'renamed')).toBeInViewport();
 });
 
 test('a member accepts a job and gets the contact details, also after a failure', async ({

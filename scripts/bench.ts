@@ -2,7 +2,9 @@
 import { execSync } from 'node:child_process';
 import fs from 'node:fs';
 import { startLocalServices } from '../local/main';
-import { megabytes, timeToText } from './bench/measure';
+import { scrollLeads, signedInWith, timeToScreen } from './bench/leads';
+import { medians, megabytes, PHONE, slowPage, timeToText } from './bench/measure';
+import { timeToParse } from './bench/parse';
 import { launchBrowser } from './browser.mjs';
 import { APP_PORT, needPorts, stop } from './ports';
 import { serveFolder } from './staticServer';
@@ -35,22 +37,52 @@ await serveFolder(`${OUT}/app-web`, APP_PORT);
 await serveFolder(`${OUT}/empty-web`, EMPTY_PORT);
 const browser = await launchBrowser();
 
+async function coldStart(port: number, text: string) {
+  const context = await browser.newContext(PHONE);
+  const time = await timeToText(await slowPage(context), `http://localhost:${port}`, text);
+  await context.close();
+  return time;
+}
+
+console.log('Measuring…');
+const [firstScreen, emptyScreen] = await medians(
+  () => coldStart(APP_PORT, 'For tradespeople'),
+  () => coldStart(EMPTY_PORT, 'First screen'),
+);
+const few = await signedInWith(browser, 10);
+const many = await signedInWith(browser, 1000);
+const [mainNavigation, fewRows, manyRows] = await medians(
+  () => timeToScreen(few, 'Insights'),
+  () => timeToScreen(few, 'Job 0'),
+  () => timeToScreen(many, 'Job 0'),
+);
+const scrolling = await scrollLeads(many, 1000);
+
 interface Row {
   what: string;
-  app: number;
+  app?: number;
+  /** The yardstick: the empty app, unless `what` names another. */
   empty?: number;
   unit: string;
-  target?: number;
+  target?: string;
 }
 
 const rows: Row[] = [
+  { what: 'First screen', app: firstScreen, empty: emptyScreen, unit: 'ms', target: '≤ 1.5 ×' },
+  { what: 'Stored session to main navigation', app: mainNavigation, unit: 'ms' },
   {
-    what: 'First screen',
-    app: await timeToText(browser, `http://localhost:${APP_PORT}`, 'Log in'),
-    empty: await timeToText(browser, `http://localhost:${EMPTY_PORT}`, 'First screen'),
+    what: 'First rows: 1,000 against 10 leads',
+    app: manyRows,
+    empty: fewRows,
     unit: 'ms',
-    target: 1.5,
+    target: '≤ 1.2 ×',
   },
+  { what: 'Scrolling: usual frame', app: scrolling.usualFrame, unit: 'ms', target: '≤ 17 ms' },
+  { what: 'Scrolling: dropped frames', app: scrolling.droppedPercent, unit: '%' },
+  { what: 'Scrolling: frames with rows missing', app: scrolling.blankPercent, unit: '%' },
+  { what: 'Memory with 1,000 leads loaded', app: scrolling.megabytes, unit: 'MB' },
+  { what: 'Parsing 10 leads', app: timeToParse(10), unit: 'ms', target: '≤ 2 ms' },
+  { what: 'Parsing 1,000 leads', app: timeToParse(1000), unit: 'ms', target: '≤ 100 ms' },
   {
     what: 'Browser bundle',
     app: megabytes(`${OUT}/app-web`, '.js'),
@@ -69,18 +101,18 @@ await browser.close();
 await services.stop();
 
 const number = (value: number | undefined, unit: string) =>
-  value === undefined ? '' : `${value.toFixed(unit === 'MB' ? 2 : 0)} ${unit}`;
+  value === undefined ? '' : `${value.toFixed(value < 10 ? 2 : 0)} ${unit}`;
 const table = [
-  ['', 'App', 'Empty app', 'Ratio', 'Target'],
+  ['', 'App', 'Against', 'Ratio', 'Target'],
   ...rows.map(({ what, app, empty, unit, target }) => [
     what,
     number(app, unit),
     number(empty, unit),
-    empty ? (app / empty).toFixed(2) : '',
-    target ? `≤ ${target}` : '',
+    app && empty ? (app / empty).toFixed(2) : '',
+    target ?? '',
   ]),
 ]
-  .map(cells => cells.map((cell, i) => (i ? cell.padStart(12) : cell.padEnd(32))).join(''))
+  .map(cells => cells.map((cell, i) => (i ? cell.padStart(12) : cell.padEnd(38))).join(''))
   .join('\n');
 
 console.log(`\n${table}`);

@@ -1,9 +1,10 @@
 import fs from 'node:fs';
 import path from 'node:path';
-import type { Browser, BrowserContext, BrowserContextOptions, Page } from '@playwright/test';
+import type { BrowserContext, BrowserContextOptions, Page } from '@playwright/test';
 
 /** The processor is slowed by this factor, to that of a modest phone. */
 const SLOWED = 4;
+const RUNS = 7;
 
 export const PHONE: BrowserContextOptions = { viewport: { width: 390, height: 844 } };
 
@@ -18,24 +19,29 @@ export async function slowPage(context: BrowserContext): Promise<Page> {
   return page;
 }
 
-/** The median time in milliseconds from opening the address on a cold start until the text shows. */
-export async function timeToText(
-  browser: Browser,
-  url: string,
-  text: string,
-  { runs = 7, ...options }: BrowserContextOptions & { runs?: number } = {},
-): Promise<number> {
-  const times: number[] = [];
-  for (let run = 0; run < runs; run++) {
-    const context = await browser.newContext({ ...PHONE, ...options });
-    const page = await slowPage(context);
-    const started = performance.now();
-    await page.goto(url, { waitUntil: 'commit' });
-    await page.getByText(text, { exact: true }).first().waitFor();
-    times.push(performance.now() - started);
-    await context.close();
+/** Opens the address and gives the milliseconds until the text is drawn, by the page's own clock. */
+export async function timeToText(page: Page, url: string, text: string): Promise<number> {
+  await page.addInitScript(`window.drawn = new Promise(resolve => {
+    new MutationObserver((_, observer) => {
+      if (!document.body?.textContent.includes(${JSON.stringify(text)})) return;
+      observer.disconnect();
+      requestAnimationFrame(() => resolve(performance.now()));
+    }).observe(document, { childList: true, characterData: true, subtree: true });
+    setTimeout(() => resolve(NaN), 30000);
+  })`);
+  await page.goto(url, { waitUntil: 'commit' });
+  const time = await page.evaluate<number>('window.drawn');
+  if (Number.isNaN(time)) throw new Error(`"${text}" did not show at ${url}.`);
+  return time;
+}
+
+/** The median of each measurement. They take turns, so that a busy moment slows all alike. */
+export async function medians(...measurements: (() => Promise<number>)[]): Promise<number[]> {
+  const values = measurements.map((): number[] => []);
+  for (let run = 0; run < RUNS; run++) {
+    for (const [index, measure] of measurements.entries()) values[index]!.push(await measure());
   }
-  return median(times);
+  return values.map(median);
 }
 
 /** The size in megabytes of a folder's files with the given ending. */

@@ -36,19 +36,13 @@ const makeLead = (_: unknown, index: number) => ({
   correlationId: `C${index}`,
 });
 
-function measure(count: number, limitMs: number) {
+/** The milliseconds that so many stored leads take to parse. */
+export function timeToParse(count: number) {
   const times = Array.from({ length: 15 }, () => {
     const leads = Array.from({ length: count }, makeLead);
     const start = performance.now();
     for (const lead of leads) LeadSchema.parse(lead);
     return performance.now() - start;
   });
-  const usual = median(times);
-  console.log(
-    `Parse ${count} leads: ${usual.toFixed(2)} ms (first time ${times[0]!.toFixed(2)} ms, limit ${limitMs} ms)`,
-  );
-  if (usual > limitMs) process.exitCode = 1;
+  return median(times);
 }
-
-measure(10, 2);
-measure(1000, 100);

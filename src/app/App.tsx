@@ -24,6 +24,7 @@ import {
   UserContextProvider,
 } from '@/session';
 import { RemoteConfigContextProvider } from '@/state';
+import './browser.css';
 import { queryClient } from './queryClient';
 import { startUp } from './startUp';
 import { useAppFonts } from './useAppFonts';
