@@ -1,11 +1,6 @@
 import { type IconName, Modal, Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds, useMobileSmallScreenMediaQuery } from '@bwk/style';
-import {
-  type NavigationAction,
-  type NavigationProp,
-  type ParamListBase,
-  useNavigation,
-} from '@react-navigation/native';
+import { type NavigationAction, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { INSIGHTS_SCREEN, IS_WEB } from '@/config';
 import { ANALYTICS_ACTION_TYPE, COMPONENT_TYPE, logEvent } from '@/services/telemetry';
@@ -38,7 +33,7 @@ export function CancelChangesModal({
   discardButtonLabel,
   onPressContinue,
 }: CancelChangesModalProps) {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const navigation = useNavigation();
   const isSmallPhone = useMobileSmallScreenMediaQuery();
   const [question, setQuestion] = useState<{ stoppedAction?: NavigationAction }>();
   const isLeaving = useRef(false);

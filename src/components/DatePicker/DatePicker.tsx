@@ -1,6 +1,7 @@
 import { InputField } from '@bwk/kit';
 import { createTessalStyles, createTestIds } from '@bwk/style';
-import { format, startOfSecond } from 'date-fns';
+import { format } from 'date-fns/format';
+import { startOfSecond } from 'date-fns/startOfSecond';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { getNearestDateInRange } from './getNearestDateInRange';
 import { pickDate } from './pickDate';

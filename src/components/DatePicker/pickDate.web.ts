@@ -1,5 +1,8 @@
 import { palette } from '@bwk/style';
-import { clamp, format, max, parse } from 'date-fns';
+import { clamp } from 'date-fns/clamp';
+import { format } from 'date-fns/format';
+import { max } from 'date-fns/max';
+import { parse } from 'date-fns/parse';
 import type { DateQuestion } from './pickDate';
 
 const INPUT_FORMAT = 'yyyy-MM-dd';

@@ -1,6 +1,6 @@
 import { Button, Typography } from '@bwk/kit';
 import { createTestIds } from '@bwk/style';
-import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { INSIGHTS_SCREEN } from '@/config';
 import { ErrorScreen } from '../ErrorScreen/ErrorScreen';
@@ -22,7 +22,7 @@ export function PageNotFound({
   description,
   fallbackScreenToNavigate = INSIGHTS_SCREEN,
 }: PageNotFoundProps) {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const navigation = useNavigation();
   const text = description || NOT_FOUND.DESCRIPTION;
 
   const goBack = () => {

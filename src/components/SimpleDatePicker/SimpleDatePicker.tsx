@@ -1,6 +1,6 @@
 import { Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds } from '@bwk/style';
-import { format } from 'date-fns';
+import { format } from 'date-fns/format';
 import { Keyboard, type StyleProp, View, type ViewStyle } from 'react-native';
 import { pickDate } from '../DatePicker/pickDate';
 import { IconInput } from '../IconInput/IconInput';

@@ -1,4 +1,4 @@
-import { differenceInMinutes } from 'date-fns';
+import { differenceInMinutes } from 'date-fns/differenceInMinutes';
 import { randomUUID } from 'expo-crypto';
 import {
   MAX_MINUTES_INACTIVE,

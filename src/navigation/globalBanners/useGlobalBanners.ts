@@ -1,4 +1,4 @@
-import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { BANNER_LAST_SEEN_DATE } from '@/config';
 import { useHasRecentReviews } from '@/screens/Insights';
@@ -19,7 +19,7 @@ const ignore = () => {};
 
 /** The banners for the display, which shows the first. */
 export function useGlobalBanners(currentRoute: string) {
-  const { navigate } = useNavigation<NavigationProp<ParamListBase>>();
+  const { navigate } = useNavigation();
   const { insuranceData } = useInsurance();
   const hasRecentReviews = useHasRecentReviews();
   const eligible = useEligibleBanners(hasRecentReviews);

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { subMonths } from 'date-fns';
+import { subMonths } from 'date-fns/subMonths';
 import { QUERY_KEY_HAS_RECENT_PHOTOS, QUERY_KEY_HAS_RECENT_REVIEWS } from '@/config';
 import { countDocs, Filter, FirestoreCollection, timestampFromDate } from '@/services/firestore';
 import { useUserContext } from '@/session';

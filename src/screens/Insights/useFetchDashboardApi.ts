@@ -1,4 +1,5 @@
-import { differenceInMinutes, formatISO } from 'date-fns';
+import { differenceInMinutes } from 'date-fns/differenceInMinutes';
+import { formatISO } from 'date-fns/formatISO';
 import { useCallback } from 'react';
 import { tradesApi } from '@/api';
 import { STORAGE_KEY_DASHBOARD_LAST_FETCHED_AT } from '@/config';

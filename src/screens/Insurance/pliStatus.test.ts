@@ -1,4 +1,5 @@
-import { addDays, startOfToday } from 'date-fns';
+import { addDays } from 'date-fns/addDays';
+import { startOfToday } from 'date-fns/startOfToday';
 import { type PLI, PliStatus } from '@/schemas';
 import { getPliStatus } from './pliStatus';
 

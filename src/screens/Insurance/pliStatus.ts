@@ -1,5 +1,6 @@
 import { DocStatusType } from '@bwk/kit';
-import { isBefore, startOfToday } from 'date-fns';
+import { isBefore } from 'date-fns/isBefore';
+import { startOfToday } from 'date-fns/startOfToday';
 import { type PLI, PliStatus } from '@/schemas';
 
 /** A policy still holds on the day of its expiry. */

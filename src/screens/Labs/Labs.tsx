@@ -17,6 +17,11 @@ import { useLabFeatures } from './useLabFeatures';
 
 const testIds = createTestIds('labs', {});
 
+/** Only browsers have keys, and there a text ignores them. */
+const pressByEnter: object = {
+  onKeyDown: ({ key }: KeyboardEvent) => key === 'Enter' && handleFeedback(),
+};
+
 /** A text, because Android sets a pressable view inside a paragraph above the line. */
 function FeedbackLink() {
   const [isPressed, setIsPressed] = useState(false);
@@ -25,6 +30,7 @@ function FeedbackLink() {
     <Text
       role="link"
       onPress={handleFeedback}
+      {...pressByEnter}
       onPressIn={() => setIsPressed(true)}
       onPressOut={() => setIsPressed(false)}
     >

@@ -1,6 +1,6 @@
 import { MenuLink, Typography } from '@bwk/kit';
 import { createTessalStyles } from '@bwk/style';
-import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { ScrollView, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { GIT_SHA } from '@/config';
@@ -11,7 +11,7 @@ import { useLogOut } from './useLogOut';
 import { useOpenMoreLink } from './useOpenMoreLink';
 
 export function MoreLinks() {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const navigation = useNavigation();
   const { moreLinks } = useNavigationLinks();
   const { company } = useCompanyContext();
   const openLink = useOpenMoreLink(screen => navigation.navigate(screen));

@@ -1,6 +1,6 @@
 import { Button, Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds } from '@bwk/style';
-import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { Image, ScrollView, useWindowDimensions, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { openExternalLink } from '@/components';
@@ -12,7 +12,7 @@ const SIDE_ALLOWANCE = 48;
 
 /** Tells an applicant that documents are still missing. */
 export function VettingLanding() {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const navigation = useNavigation();
   const { width: windowWidth } = useWindowDimensions();
   const width = Math.min(windowWidth - SIDE_ALLOWANCE, MAX_PICTURE_WIDTH);
 

@@ -1,5 +1,5 @@
 import { act, render } from '@testing-library/react-native';
-import { subDays } from 'date-fns';
+import { subDays } from 'date-fns/subDays';
 import { showAlert } from '@/services/alert';
 import { openLink } from '@/services/device';
 import { deviceStore } from '@/services/deviceStore';

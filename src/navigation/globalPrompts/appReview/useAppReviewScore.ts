@@ -1,4 +1,5 @@
-import { isAfter, subDays } from 'date-fns';
+import { isAfter } from 'date-fns/isAfter';
+import { subDays } from 'date-fns/subDays';
 import { useState } from 'react';
 import { captureException, useLogEventSubscription } from '@/services/telemetry';
 import { readTarsDataFromStorage, type TarsFlowDatum, writeTarsDatumToStorage } from '@/session';

@@ -1,5 +1,5 @@
 import { createTessalStyles } from '@bwk/style';
-import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { Image, View } from 'react-native';
 import { InformationModal } from '@/components';
 import { INSIGHTS_SCREEN, STORAGE_KEY_DASHBOARD_FEATURE_NOTICE_VIEWED } from '@/config';
@@ -9,7 +9,7 @@ import { DASHBOARD_NEW_FEATURE_NOTICE as texts } from './texts';
 import { useFeatureNotice } from './useFeatureNotice';
 
 export function NewFeatureDashboardNoticeModal() {
-  const { navigate } = useNavigation<NavigationProp<ParamListBase>>();
+  const { navigate } = useNavigation();
   const isOn = useFeatureFlag('enable_insights_modal');
   const { isDue, close } = useFeatureNotice(STORAGE_KEY_DASHBOARD_FEATURE_NOTICE_VIEWED);
 

@@ -1,5 +1,5 @@
 import { palette } from '@bwk/style';
-import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { InformationModal } from '@/components';
 import { QUOTES_SCREEN, STORAGE_KEY_QUOTES_FEATURE_NOTICE_VIEWED } from '@/config';
 import { EVENT_TYPE } from '@/services/telemetry';
@@ -8,7 +8,7 @@ import { QUOTES_NEW_FEATURE_NOTICE as texts } from './texts';
 import { useFeatureNotice } from './useFeatureNotice';
 
 export function NewFeatureQuotesNoticeModal() {
-  const { navigate } = useNavigation<NavigationProp<ParamListBase>>();
+  const { navigate } = useNavigation();
   const areQuotesOn = useFeatureFlag('enable_quotes_and_invoices_v2');
   const isNoticeOn = useFeatureFlag('enable_quotes_intro_modal');
   const { isDue, close } = useFeatureNotice(

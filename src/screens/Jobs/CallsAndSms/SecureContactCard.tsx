@@ -1,6 +1,7 @@
 import { Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds } from '@bwk/style';
-import { isValid, parseISO } from 'date-fns';
+import { isValid } from 'date-fns/isValid';
+import { parseISO } from 'date-fns/parseISO';
 import { View } from 'react-native';
 import { type LogItem, SecureContactTypeEnum } from '@/api';
 import { formatRelativeDate } from '../rules/relativeDates';

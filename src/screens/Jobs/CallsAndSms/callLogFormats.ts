@@ -1,4 +1,4 @@
-import { format } from 'date-fns';
+import { format } from 'date-fns/format';
 import { SecureContactTypeEnum } from '@/api';
 
 const TYPE_TEXTS = { [SecureContactTypeEnum.CALL]: 'Call', [SecureContactTypeEnum.SMS]: 'SMS' };

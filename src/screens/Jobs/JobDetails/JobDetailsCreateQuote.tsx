@@ -1,6 +1,6 @@
 import { Button } from '@bwk/kit';
 import { createTestIds } from '@bwk/style';
-import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { LEAD_QUOTE_SCREEN } from '@/config';
 import type { Lead } from '@/schemas';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
@@ -8,7 +8,7 @@ import { useFeatureFlag } from '@/state';
 import { JobDetailsSegment } from '../parts/JobDetailsSegment';
 
 export function JobDetailsCreateQuote({ job: { jobId } }: { job: Lead }) {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const navigation = useNavigation();
   const hasQuotes = useFeatureFlag('enable_quotes_and_invoices_v2');
   if (!hasQuotes) return null;
 

@@ -1,11 +1,6 @@
 import { Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds } from '@bwk/style';
-import {
-  type NavigationProp,
-  type ParamListBase,
-  useFocusEffect,
-  useNavigation,
-} from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { FlashList } from '@shopify/flash-list';
 import { useCallback } from 'react';
 import { View } from 'react-native';
@@ -22,7 +17,7 @@ import { useLogOpenedJobs } from './useLogOpenedJobs';
 import { usePreloadStreamChannels } from './usePreloadStreamChannels';
 
 export function JobsList({ jobListFilter }: { jobListFilter: JobListFilter }) {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const navigation = useNavigation();
   const {
     jobsData,
     jobsDataError,

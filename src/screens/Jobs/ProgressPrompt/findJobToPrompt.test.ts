@@ -1,4 +1,4 @@
-import { subMinutes } from 'date-fns';
+import { subMinutes } from 'date-fns/subMinutes';
 import { AcceptedStatus, type Lead, LeadStatus } from '@/schemas';
 import { findJobToPrompt } from './findJobToPrompt';
 

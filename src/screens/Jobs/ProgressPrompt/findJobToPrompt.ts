@@ -1,4 +1,7 @@
-import { compareDesc, isWithinInterval, subDays, subMinutes } from 'date-fns';
+import { compareDesc } from 'date-fns/compareDesc';
+import { isWithinInterval } from 'date-fns/isWithinInterval';
+import { subDays } from 'date-fns/subDays';
+import { subMinutes } from 'date-fns/subMinutes';
 import { AcceptedStatus, type Lead, LeadStatus } from '@/schemas';
 
 const REST_MINUTES = 10;

@@ -1,4 +1,4 @@
-import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { showFailureToast } from '@/components';
 import { JOB_DETAILS_SCREEN } from '@/config';
@@ -14,7 +14,7 @@ import type { ProgressAnswer } from '../texts';
 /** What follows from each answer. Once a job is marked as asked about, it isn't chosen again. */
 export function useProgressPrompt(job: Lead) {
   const { jobId } = job;
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const navigation = useNavigation();
   const updateProgress = useProgressStatusUpdate();
   const markAsked = useProgressModalViewedUpdate();
   const [finalStatus, setFinalStatus] = useState<AcceptedStatus>();

@@ -1,4 +1,4 @@
-import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { hideToast, showToast } from '@/components';
 import { JOB_DETAILS_SCREEN } from '@/config';
 import type { AcceptedStatus } from '@/schemas';
@@ -6,7 +6,7 @@ import { CONFIRM_STATUS_TOAST_TEXT, JOBS_STATUS_PROGRESS } from '../texts';
 
 /** Says which list a job has moved to, and leads back to the job. */
 export function useJobMovedToast(jobId: string) {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const navigation = useNavigation();
 
   return (acceptedStatus: AcceptedStatus) =>
     showToast({

@@ -1,4 +1,4 @@
-import { subDays } from 'date-fns';
+import { subDays } from 'date-fns/subDays';
 import { formatRelativeDate, formatSingleJobRelativeDate } from './relativeDates';
 
 const now = new Date(2024, 1, 14, 0, 10); // A Wednesday, ten minutes past midnight.

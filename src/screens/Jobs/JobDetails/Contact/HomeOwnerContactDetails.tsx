@@ -1,7 +1,7 @@
 import { Button, Typography } from '@bwk/kit';
 import { Pressable } from '@bwk/kit/Pressable';
 import { createTessalStyles } from '@bwk/style';
-import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import { ContentSegment, Separator } from '@/components';
 import type { Lead } from '@/schemas';
@@ -53,7 +53,7 @@ export function HomeOwnerContactDetails({ job }: { job: Lead }) {
 HomeOwnerContactDetails.testIds = CONTACT_TEST_IDS;
 
 function ContactDetailsToCome() {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const navigation = useNavigation();
 
   return (
     <JobDetailsSegment

@@ -1,6 +1,6 @@
 import { Button, Typography } from '@bwk/kit';
 import { createTessalStyles } from '@bwk/style';
-import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useSetAtom } from 'jotai';
 import { ContentSegment } from '@/components';
 import { CHANNEL_SCREEN } from '@/config';
@@ -16,7 +16,7 @@ export function JobDetailsMessageConsumerSection({ job }: { job: Lead }) {
 }
 
 function MessageConsumer({ job: { consumerName, correlationId } }: { job: Lead }) {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const navigation = useNavigation();
   const channel = useJobRelatedChannel(correlationId);
   const setActiveChannel = useSetAtom(activeChannelAtom);
 

@@ -1,6 +1,6 @@
 import { Button, Icon, Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds, palette } from '@bwk/style';
-import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import {
   ContentSegment,
   canViewAvailabilityPage,
@@ -16,7 +16,7 @@ import { isJobDeclined } from '../../rules/leadStatus';
 /** Thanks for the reason, and leads to the setting that keeps such jobs away. */
 export function JobDetailsDeclineConfirmation({ job }: { job: Lead }) {
   const { jobId, status, declineReason } = job;
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const navigation = useNavigation();
   const { company } = useCompanyContext();
   const hasSearchCategories = useIsSearchCategoriesEnabled(company);
   const { globalRoutesKeyedByName } = useNavigationLinks();

@@ -1,6 +1,6 @@
 import { Button, Modal, RadioGroup, Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds } from '@bwk/style';
-import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -14,7 +14,7 @@ import { lostQuestionnaireOptions } from '../../texts';
 
 /** Asks why a job was lost. The answer goes into the statistics only. */
 export function LostSurvey({ jobId }: { jobId: string }) {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const navigation = useNavigation();
   const showJobMoved = useJobMovedToast(jobId);
   const { top, bottom } = useSafeAreaInsets();
   const cardStyle = useDeviceMediaQuery<ViewStyle>({

@@ -1,5 +1,5 @@
 import { createTessalStyles } from '@bwk/style';
-import { compareAsc } from 'date-fns';
+import { compareAsc } from 'date-fns/compareAsc';
 import { View } from 'react-native';
 import type { Lead } from '@/schemas';
 import { CONFIRM_STATUS_TEXT } from '../../texts';
