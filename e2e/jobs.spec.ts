@@ -125,6 +125,26 @@ test('a member accepts a job and gets the contact details, also after a failure'
   await expect.poll(() => member.events()).toContain('jobs_job_accepted');
 });
 
+test('an answer never brings back a job that was deleted meanwhile', async ({ page }) => {
+  const member = await openLead(page);
+  await member.remove(leadPath(member, 'A'));
+  await button(page, "I'm interested").click();
+  await expect(failureToast(page)).toBeVisible();
+  expect(await member.read(leadPath(member, 'A'))).toBeUndefined();
+});
+
+test('contact details that stay away are not waited for, and show when they come', async ({
+  page,
+}) => {
+  await page.clock.install();
+  const member = await openLead(page, { ...accepted(), consumerDetails: {} });
+  await page.clock.fastForward(10_000);
+  await expect(button(page, 'Return to previous page')).toBeVisible();
+
+  await member.write(leadPath(member, 'A'), { consumerDetails: { phone: '02079460000' } });
+  await expect(page.getByTestId('contact-details').getByRole('link')).toHaveCount(1);
+});
+
 test('a member declines a job, and finishes the survey later', async ({ page }) => {
   const member = await openLead(page);
   await button(page, 'Not for me').click();

@@ -64,6 +64,11 @@ export class Member {
     if (!response.ok) throw new Error(`Writing ${path}: ${await response.text()}`);
   }
 
+  async remove(path: string) {
+    const response = await this.document(path, 'DELETE');
+    if (!response.ok) throw new Error(`Deleting ${path}: ${await response.text()}`);
+  }
+
   private document(path: string, method: string, body?: object) {
     return fetch(`${FIRESTORE}/${this.project}/databases/(default)/documents/${path}`, {
       method,

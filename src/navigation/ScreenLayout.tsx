@@ -1,5 +1,4 @@
 import { Component, type PropsWithChildren, Suspense } from 'react';
-import { StyleSheet } from 'react-native';
 import { ErrorScreen, Loader } from '@/components';
 import { SOMETHING_WENT_WRONG, TRY_AGAIN } from '@/config';
 import { captureException } from '@/services/telemetry';
@@ -33,7 +32,6 @@ class ScreenBoundary extends Component<PropsWithChildren, { hasFailed: boolean }
           renewFailedScreens();
           this.setState({ hasFailed: false });
         }}
-        style={styles.error}
       />
     );
   }
@@ -47,5 +45,3 @@ export function ScreenLayout({ children }: PropsWithChildren) {
     </ScreenBoundary>
   );
 }
-
-const styles = StyleSheet.create({ error: { flex: 1 } });

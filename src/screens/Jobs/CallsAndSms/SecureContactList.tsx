@@ -12,14 +12,7 @@ export function SecureContactList() {
 
   if (isLoadingSecureContactList) return <Loader />;
   if (isSecureContactListError) {
-    return (
-      <ErrorScreen
-        title={SOMETHING_WENT_WRONG}
-        message={TRY_AGAIN}
-        handleRefresh={reload}
-        style={styles.error}
-      />
-    );
+    return <ErrorScreen title={SOMETHING_WENT_WRONG} message={TRY_AGAIN} handleRefresh={reload} />;
   }
   return (
     <ScrollView style={styles.list} contentContainerStyle={styles.content} testID={TEST_IDS.ROOT}>
@@ -34,6 +27,5 @@ const TEST_IDS = createTestIds('secure-contact-list', {});
 
 const styles = createTessalStyles(({ palette, spacing }) => ({
   list: { flex: 1, backgroundColor: palette.tessal.tokenColorLightBlue },
-  error: { flex: 1 },
   content: { paddingVertical: spacing(1) },
 }));

@@ -40,13 +40,7 @@ export function JobsList({ jobListFilter }: { jobListFilter: JobListFilter }) {
 
   if (jobsInitialDataLoading) return <Loader />;
   if (jobsDataError) {
-    return (
-      <ErrorScreen
-        title={JOBS_ERROR_MESSAGE}
-        style={styles.error}
-        testID={JobsList.testIds.ERROR_SCREEN}
-      />
-    );
+    return <ErrorScreen title={JOBS_ERROR_MESSAGE} testID={JobsList.testIds.ERROR_SCREEN} />;
   }
   if (!jobsData?.length) return <NoJobs />;
 
@@ -87,7 +81,6 @@ const styles = createTessalStyles(({ palette: { tessal }, spacing }) => ({
   list: { flex: 1, backgroundColor: tessal.tokenColorLightBlue },
   content: { paddingVertical: spacing(1) },
   spinner: { alignSelf: 'center', marginVertical: spacing(2) },
-  error: { flex: 1 },
   noJobs: {
     margin: spacing(3),
     padding: spacing(3),

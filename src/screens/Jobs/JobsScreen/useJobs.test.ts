@@ -25,8 +25,9 @@ const stored = (data?: Lead[], hasMore = true) =>
 const open = async () => {
   const { result, rerender } = await renderHook(() => useJobs('NEW_OR_INTERESTED'));
   const now = () => {
-    const { jobsData, jobsInitialDataLoading } = result.current;
-    return jobsInitialDataLoading ? 'loading' : jobsData?.length;
+    const { jobsData, jobsDataError, jobsInitialDataLoading } = result.current;
+    if (jobsInitialDataLoading) return 'loading';
+    return jobsDataError ? 'failed' : jobsData?.length;
   };
   return { now, rerender };
 };
@@ -60,4 +61,21 @@ test('shows fewer when there are no more, or when the next page fails', async ()
   loadPage.mockRejectedValue(new Error('offline'));
   stored(page);
   expect((await open()).now()).toBe(2);
+});
+
+test('never calls a list empty while pages are unread', async () => {
+  stored(leads(10));
+  const { now, rerender } = await open();
+  stored(leads(10, completed));
+  await rerender(undefined);
+  expect(now()).toBe('loading');
+
+  loadPage.mockRejectedValue(new Error('offline'));
+  stored(leads(20, completed));
+  await rerender(undefined);
+  expect(now()).toBe('failed');
+
+  stored(leads(20, completed), false);
+  await rerender(undefined);
+  expect(now()).toBe(0);
 });

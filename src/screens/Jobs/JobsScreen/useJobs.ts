@@ -30,11 +30,20 @@ export function useJobs(jobListFilter: JobListFilter) {
 
   // Loads pages until enough jobs pass the filter. The member waits for it only once.
   const [hasShownJobs, setHasShownJobs] = useState(false);
+  const [failedAfter, setFailedAfter] = useState<Lead[]>();
   useEffect(() => {
     if (!leads) return;
-    if (isShort) loadPage().catch(() => setHasShownJobs(true));
-    else setHasShownJobs(true);
+    if (!isShort) return setHasShownJobs(true);
+    loadPage().catch(() => {
+      setHasShownJobs(true);
+      setFailedAfter(leads);
+    });
   }, [leads, isShort, loadPage]);
+
+  // With no job so far and pages unread, nobody knows yet that the list is empty.
+  const isUndecided = isShort && shown === 0;
+  const hasFailed = error !== undefined || (isUndecided && failedAfter === leads);
+  const isFilling = isUndecided || (isShort && !hasShownJobs);
 
   const [jobsMoreDataLoading, setJobsMoreDataLoading] = useState(false);
   async function loadMore() {
@@ -47,8 +56,8 @@ export function useJobs(jobListFilter: JobListFilter) {
 
   return {
     jobsData,
-    jobsDataError: error !== undefined,
-    jobsInitialDataLoading: (isLoading && !jobsData) || (isShort && !hasShownJobs),
+    jobsDataError: hasFailed,
+    jobsInitialDataLoading: (isLoading && !jobsData) || (isFilling && !hasFailed),
     loadMore,
     refresh,
     jobsMoreDataLoading,
