@@ -1,4 +1,3 @@
-import { OverlayHost } from '@bwk/kit/overlay';
 import {
   type InitialState,
   NavigationContainer,
@@ -48,9 +47,7 @@ export function AppContainer({ linking, initialState, onReady, children }: AppCo
       }}
       onStateChange={tracking.onStateChange}
     >
-      <OverlayHost>
-        <ScreenLayout>{children}</ScreenLayout>
-      </OverlayHost>
+      <ScreenLayout>{children}</ScreenLayout>
     </NavigationContainer>
   );
 }
