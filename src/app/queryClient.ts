@@ -1,6 +1,6 @@
 import { QueryClient } from '@tanstack/react-query';
 import { QUERY_CLIENT_DEFAULT_OPTIONS } from '@/config';
-import { onSessionEnd } from '@/session';
+import { onSessionEnd } from '@/services/sessionEnd';
 
 /** The one cache of what the servers answered. */
 export const queryClient = new QueryClient({ defaultOptions: QUERY_CLIENT_DEFAULT_OPTIONS });

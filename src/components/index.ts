@@ -21,6 +21,7 @@ export { getNearestDateInRange } from './DatePicker/getNearestDateInRange';
 export { DeleteConfirmationSheetModal } from './DeleteConfirmationSheetModal/DeleteConfirmationSheetModal';
 /** `Error` for short. A file that also throws errors takes the full name. */
 export { ErrorScreen, ErrorScreen as Error } from './ErrorScreen/ErrorScreen';
+export { FormPage } from './FormPage/FormPage';
 export { amountFormatter } from './format/amountFormatter';
 export { applyAlpha } from './format/applyAlpha';
 export * from './format/colours';
@@ -57,4 +58,5 @@ export { useUploadInterfaceControls } from './UploadMenu/useUploadInterfaceContr
 export { useBlockNavigationGesture } from './useBlockNavigationGesture';
 export { useDeviceMediaQuery } from './useDeviceMediaQuery';
 export { type RecordForm, useRecordForm } from './useRecordForm';
+export { useSingleAction } from './useSingleAction';
 export { WebScreen } from './WebScreen/WebScreen';

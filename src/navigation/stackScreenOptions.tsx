@@ -5,7 +5,7 @@ import type {
 } from '@react-navigation/native-stack';
 import { NavBackIcon } from '@/components';
 import { IS_WEB } from '@/config';
-import { MobileNavigationHeaderTitle } from './main/MobileNavigationHeaderTitle';
+import { MobileNavigationHeaderTitle } from './MobileNavigationHeaderTitle';
 
 /** Only the header that is drawn in a browser reads these: a phone's own has its margins. */
 const browserHeader = {

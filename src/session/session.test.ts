@@ -1,7 +1,8 @@
 import { deviceStore } from '@/services/deviceStore';
 import { removeTokens, storeTokens } from '@/services/identity';
+import { onSessionEnd } from '@/services/sessionEnd';
 import { captureException, logEvent } from '@/services/telemetry';
-import { onSessionEnd, resetAppNavigation, setNavigationReset } from '.';
+import { resetAppNavigation, setNavigationReset } from '.';
 import { session } from './session';
 
 const mockSecrets = new Map<string, string>();

@@ -1,9 +1,10 @@
+import { initBraze } from '@/services/engagement';
 import { registerFcmToken } from '@/services/push';
+import { endSession } from '@/services/sessionEnd';
 import { clearUserProperties, EVENT_TYPE, logEvent, setUserProperties } from '@/services/telemetry';
 import { createSession } from './createSession';
 import { resetAppNavigation } from './navigationReset';
 import { refreshMember } from './refreshMember';
-import { endSession } from './sessionEnd';
 import { signInMember } from './signInMember';
 import { signOutMember } from './signOutMember';
 
@@ -12,7 +13,10 @@ export const session = createSession({
   signIn: signInMember,
   signOut: signOutMember,
   logEvent,
-  onMember: setUserProperties,
+  onMember(member) {
+    setUserProperties(member);
+    initBraze().catch(() => {});
+  },
   async afterSignIn() {
     logEvent(EVENT_TYPE.SIGN_IN_SUCCESS);
     await registerFcmToken();

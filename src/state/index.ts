@@ -1,4 +1,7 @@
 export { atomWithAsyncStorage } from './atomWithAsyncStorage';
+export { activeChannelAtom } from './chat/activeChannel';
+export { useIsChatUser } from './chat/useIsChatUser';
+export { useJobRelatedChannel } from './chat/useJobRelatedChannel';
 export { FeatureFlag } from './flags/FeatureFlag';
 export { type FlagOptions, useFeatureFlag } from './flags/useFeatureFlag';
 export { useFeatureFlagWithBetaTesters } from './flags/useFeatureFlagWithBetaTesters';

@@ -7,7 +7,7 @@ import {
   DEMO_SCREEN,
 } from '@/config';
 import type { RouteItem } from '@/navigation';
-import { lazyScreen } from '@/navigation/lazyScreen';
+import { lazyScreen } from '@/navigation';
 
 /** Pages for developers; a production build has none. */
 export const demoRoutes: RouteItem[] =

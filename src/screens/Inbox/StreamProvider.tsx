@@ -1,7 +1,7 @@
 import { type PropsWithChildren, useEffect } from 'react';
 import { streamManager } from '@/services/chat';
 import { useCompanyContext, useUserContext } from '@/session';
-import { useIsChatUser } from './useIsChatUser';
+import { useIsChatUser } from '@/state';
 
 /** Connects the company to the chat for as long as its screens are open. */
 export function StreamProvider({ children }: PropsWithChildren) {

@@ -1,4 +1,2 @@
-export { activeChannelAtom } from './activeChannel';
 export { createInboxRoutes } from './routes';
 export { StreamProvider } from './StreamProvider';
-export { useIsChatUser } from './useIsChatUser';

@@ -1,7 +1,7 @@
 import { createTessalStyles } from '@bwk/style';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { SuggestBanner } from '@/navigation';
 import { NotInThisVersion } from '@/screens/NotInThisVersion';
+import { SuggestBanner } from '@/screens/Upgrade';
 
 export function Dashboard() {
   return (

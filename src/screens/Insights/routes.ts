@@ -1,6 +1,6 @@
 import { INSIGHTS_SCREEN } from '@/config';
 import type { RouteItem } from '@/navigation';
-import { lazyScreen } from '@/navigation/lazyScreen';
+import { lazyScreen } from '@/navigation';
 
 export const dashboardRoutes: RouteItem[] = [
   {

@@ -1,5 +1,5 @@
-import type { NavigationFlags } from '@/navigation';
-import { type MoreLinksSection, moreLinksSections } from './moreLinksSections';
+import type { MoreLinksSection, NavigationFlags } from '@/navigation';
+import { moreLinksSections } from './moreLinksSections';
 
 /** The sections of the More menu with the links that this member may follow. */
 export function generateMoreLinks(flags: NavigationFlags): MoreLinksSection[] {

@@ -1,5 +1,4 @@
-import type { IconName } from '@bwk/kit';
-import { Experiment, type IconComponent, Star, UserHardHat } from '@bwk/kit/iconography';
+import { Experiment, Star, UserHardHat } from '@bwk/kit/iconography';
 import {
   ACCREDITATIONS_SCREEN,
   ADVERTISE_IN_A_DIRECTORY_SCREEN,
@@ -31,30 +30,7 @@ import {
   USEFUL_DOCUMENTS_SCREEN,
   WHISTLEBLOWER_SCREEN,
 } from '@/config';
-import type { NavigationFlags } from '@/navigation';
-
-export interface MoreLink {
-  id: string;
-  label: string;
-  screenLink?: string;
-  /** An address, or how to make it from the member's identity-server token. */
-  externalLink?: string | ((idServerAuthToken: string) => string);
-  iconName?: IconName;
-  tessalIcon?: IconComponent;
-  /** Never shown in this edition or environment. */
-  disabled?: boolean;
-  /** Not shown to this member. */
-  isDisabled?: (flags: NavigationFlags) => boolean;
-}
-
-export interface MoreLinksSection {
-  id: string;
-  title: string;
-  /** Stands before the member's id. */
-  summary?: string;
-  iconName: IconName;
-  links: MoreLink[];
-}
+import type { MoreLinksSection } from '@/navigation';
 
 export const moreLinksSections: MoreLinksSection[] = [
   {

@@ -1,7 +1,6 @@
 import { MORE_LINKS_SCREEN } from '@/config';
 import type { RouteItem } from '@/navigation';
-import { lazyScreen } from '@/navigation/lazyScreen';
-import { MainNavigationType } from '@/navigation/mainNavigationType';
+import { lazyScreen, MainNavigationType } from '@/navigation';
 
 const moreLinksRoutes: RouteItem[] = [
   {

@@ -1,7 +1,7 @@
 import { openExternalLink } from '@/components';
+import type { MoreLink } from '@/navigation';
 import { ANALYTICS_ACTION_TYPE, EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { useUserContext } from '@/session';
-import type { MoreLink } from './moreLinksSections';
 
 /** Opens a link of the More menu; `navigate` opens those that lead to a screen. */
 export function useOpenMoreLink(navigate: (screen: string) => void) {

@@ -1,4 +1,4 @@
-import { lazyScreen } from '@/navigation/lazyScreen';
+import { lazyScreen } from '@/navigation';
 
 export const NotInThisVersion = lazyScreen(
   async () => (await import('./NotInThisVersion')).NotInThisVersion,

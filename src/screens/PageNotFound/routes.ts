@@ -1,6 +1,6 @@
 import { PAGE_NOT_FOUND } from '@/config';
 import type { RouteItem } from '@/navigation';
-import { lazyScreen } from '@/navigation/lazyScreen';
+import { lazyScreen } from '@/navigation';
 
 /** Catches every address that no other route knows. */
 export const pageNotFoundRoutes: RouteItem[] = [

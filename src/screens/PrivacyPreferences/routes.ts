@@ -1,6 +1,6 @@
 import { PRIVACY_PREFERENCES_SCREEN } from '@/config';
 import type { RouteItem } from '@/navigation';
-import { lazyScreen } from '@/navigation/lazyScreen';
+import { lazyScreen } from '@/navigation';
 
 export const privacyPreferencesRoutes: RouteItem[] = [
   {

@@ -8,8 +8,7 @@ import {
 import { StyleSheet } from 'react-native';
 import { NavBackIcon } from '@/components';
 import { VETTING_LANDING_SCREEN } from '@/config';
-import { ScreenLayout } from '@/navigation/ScreenLayout';
-import { stackScreenOptions } from '@/navigation/stackScreenOptions';
+import { ScreenLayout, stackScreenOptions } from '@/navigation';
 import { useUserEvents } from '@/session';
 import { preRvmRoutes } from './routes';
 

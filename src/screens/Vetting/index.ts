@@ -1,4 +1,4 @@
-import { lazyScreen } from '@/navigation/lazyScreen';
+import { lazyScreen } from '@/navigation';
 
 export const PreRvmStack = lazyScreen(async () => (await import('./PreRvmStack')).PreRvmStack);
 export { preRvmRoutes } from './routes';

@@ -1,6 +1,6 @@
 import { VETTING_LANDING_SCREEN, VETTING_SCREEN } from '@/config';
 import type { RouteItem } from '@/navigation';
-import { lazyScreen } from '@/navigation/lazyScreen';
+import { lazyScreen } from '@/navigation';
 
 /** All that an applicant can open until the vetting is done. */
 export const preRvmRoutes: RouteItem[] = [

@@ -1,3 +1,2 @@
 export { type ChatUser, StreamConnectionState, streamManager } from './streamManager';
-export { useJobRelatedChannel } from './useJobRelatedChannel';
 export { useStreamManager } from './useStreamManager';

@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { endSession } from '@/session/sessionEnd';
+import { endSession } from '@/services/sessionEnd';
 import { uploadStateMapToAccreditations } from './proof';
 import { transfers } from './testing/storageClient';
 import { useAccreditationUploadState, useUploadIdsForAccreditation } from './uploadHooks';

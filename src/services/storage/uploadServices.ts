@@ -1,4 +1,4 @@
-import { onSessionEnd } from '@/session';
+import { onSessionEnd } from '@/services/sessionEnd';
 import { UploadService } from './uploadService';
 
 /** Proof of accreditations. Each upload carries its `accreditationId`. */

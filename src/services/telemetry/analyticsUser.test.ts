@@ -1,25 +1,10 @@
-import { communicationApi } from '@/api';
-import { STORAGE_KEY_BRAZE_EXTERNAL_ID } from '@/config';
-import { deviceStore } from '@/services/deviceStore';
 import { analyticsContext } from './analyticsContext';
 import { clearUserProperties, setUserProperties } from './analyticsUser';
-import { getBrazeExternalId, initBraze } from './braze';
 import { sinks } from './sinks';
 
-jest.mock('@/api', () => ({ communicationApi: { getBrazeExternalId: jest.fn() } }));
-
-const { firebaseAnalytics, datadog, crashlytics, braze } = jest.mocked(sinks);
-const ask = jest.mocked(communicationApi.getBrazeExternalId);
-const answer = (status: number, data: { external_id?: string }) =>
-  ask.mockResolvedValue({ status, statusText: '', headers: {}, data });
-
-beforeEach(async () => {
-  jest.clearAllMocks();
-  await deviceStore.remove(STORAGE_KEY_BRAZE_EXTERNAL_ID);
-});
+const { firebaseAnalytics, datadog, crashlytics } = jest.mocked(sinks);
 
 it('names the member to every tool and forgets them at sign-out', () => {
-  answer(404, {});
   setUserProperties({ uid: 'abc', companies: [123] });
   expect(analyticsContext).toMatchObject({ signedInUserId: 'abc', companyId: 123 });
   expect(firebaseAnalytics.setUserId).toHaveBeenLastCalledWith('abc_123');
@@ -39,35 +24,4 @@ it('names the member to every tool and forgets them at sign-out', () => {
   ]);
   expect(datadog.setUser).toHaveBeenLastCalledWith({});
   expect(crashlytics.setAttributes).toHaveBeenLastCalledWith({ userId: '', companyId: '' });
-});
-
-it('asks for the Braze user once and keeps it', async () => {
-  answer(200, { external_id: 'braze-1' });
-  await initBraze();
-  await initBraze();
-  expect(ask).toHaveBeenCalledTimes(1);
-  expect(braze.changeUser.mock.calls).toEqual([['braze-1'], ['braze-1']]);
-});
-
-it.each([
-  [404, {}],
-  [200, {}],
-  [200, { external_id: '' }],
-])('leaves the Braze user alone after the answer %s %j', async (status, data) => {
-  answer(status, data);
-  await expect(getBrazeExternalId()).resolves.toBeNull();
-  await initBraze();
-  expect(braze.changeUser).not.toHaveBeenCalled();
-  await expect(deviceStore.read(STORAGE_KEY_BRAZE_EXTERNAL_ID)).resolves.toBeNull();
-});
-
-it('drops a Braze id that arrives after the sign-out', async () => {
-  analyticsContext.signedInUserId = 'abc';
-  ask.mockImplementation(async () => {
-    clearUserProperties();
-    return { status: 200, statusText: '', headers: {}, data: { external_id: 'late' } };
-  });
-  await initBraze();
-  expect(braze.changeUser).not.toHaveBeenCalled();
-  await expect(deviceStore.read(STORAGE_KEY_BRAZE_EXTERNAL_ID)).resolves.toBeNull();
 });

@@ -1,5 +1,4 @@
 import { analyticsContext } from './analyticsContext';
-import { initBraze } from './braze';
 import { clearUser, setUser } from './monitoring';
 import { sinks } from './sinks';
 
@@ -17,7 +16,6 @@ function start(work: Promise<unknown>) {
 export function setUserProperties({ uid, companies: [companyId] }: AnalyticsUser) {
   analyticsContext.signedInUserId = uid;
   analyticsContext.companyId = companyId ?? null;
-  start(initBraze());
 
   const { firebaseAnalytics, crashlytics } = sinks;
   start(firebaseAnalytics.setUserId(`${uid}_${companyId}`));

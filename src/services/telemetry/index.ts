@@ -4,7 +4,6 @@ export {
   updateAnalyticsSessionId,
 } from './analyticsContext';
 export { type AnalyticsUser, clearUserProperties, setUserProperties } from './analyticsUser';
-export { initBraze } from './braze';
 export { isError, isHttpOfflineError, isOfflineError, shouldIgnoreError } from './errorFilters';
 export { addBreadcrumb, captureException, type ErrorReportOptions } from './errorReports';
 export type { EventParams } from './eventParams';

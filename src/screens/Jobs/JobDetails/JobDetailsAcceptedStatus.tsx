@@ -1,6 +1,6 @@
 import { createTestIds } from '@bwk/style';
 import type { Lead } from '@/schemas';
-import { useIsChatUser } from '@/screens/Inbox';
+import { useIsChatUser } from '@/state';
 import { isJobAccepted } from '../rules/leadStatus';
 import { getIsChatJob } from '../rules/leadTags';
 import { HomeOwnerContactDetails } from './Contact/HomeOwnerContactDetails';

@@ -2,7 +2,7 @@ import { StatusPillV2, type TokenComponents, TokenisedText, Typography } from '@
 import { Cross } from '@bwk/kit/iconography';
 import { createTessalStyles, createTestIds } from '@bwk/style';
 import { Pressable, View } from 'react-native';
-import { useIsChatUser } from '@/screens/Inbox';
+import { useIsChatUser } from '@/state';
 import { useHasDismissedInAppMessagingInfoBoxAtom } from './useHasDismissedInAppMessagingInfoBoxAtom';
 
 const BRINDLEWICK_LABS = 'Brindlewick Labs';

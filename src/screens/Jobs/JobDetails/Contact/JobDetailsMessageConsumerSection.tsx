@@ -5,8 +5,7 @@ import { useSetAtom } from 'jotai';
 import { ContentSegment } from '@/components';
 import { CHANNEL_SCREEN } from '@/config';
 import type { Lead } from '@/schemas';
-import { activeChannelAtom, useIsChatUser } from '@/screens/Inbox';
-import { useJobRelatedChannel } from '@/services/chat';
+import { activeChannelAtom, useIsChatUser, useJobRelatedChannel } from '@/state';
 import { getIsChatJob } from '../../rules/leadTags';
 
 /** Leads to the chat with the homeowner. */

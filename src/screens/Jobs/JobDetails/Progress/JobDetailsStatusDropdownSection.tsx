@@ -1,6 +1,6 @@
 import { createTestIds } from '@bwk/style';
 import type { Lead } from '@/schemas';
-import { useIsChatUser } from '@/screens/Inbox';
+import { useIsChatUser } from '@/state';
 import { ConfirmStatusModal } from '../../parts/ConfirmStatusModal';
 import { canChangeProgress } from '../../rules/leadStatus';
 import {

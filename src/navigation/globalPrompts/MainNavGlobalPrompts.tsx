@@ -1,8 +1,0 @@
-import { useLateComponent } from '../useLateComponent';
-
-const loadPrompts = async () => (await import('./GlobalPrompts')).GlobalPrompts;
-
-export function MainNavGlobalPrompts() {
-  const GlobalPrompts = useLateComponent(loadPrompts);
-  return GlobalPrompts ? <GlobalPrompts /> : null;
-}

@@ -1,0 +1,26 @@
+import type { IconName } from '@bwk/kit';
+import type { IconComponent } from '@bwk/kit/iconography';
+import type { NavigationFlags } from './navigationFlags';
+
+export interface MoreLink {
+  id: string;
+  label: string;
+  screenLink?: string;
+  /** An address, or how to make it from the member's identity-server token. */
+  externalLink?: string | ((idServerAuthToken: string) => string);
+  iconName?: IconName;
+  tessalIcon?: IconComponent;
+  /** Never shown in this edition or environment. */
+  disabled?: boolean;
+  /** Not shown to this member. */
+  isDisabled?: (flags: NavigationFlags) => boolean;
+}
+
+export interface MoreLinksSection {
+  id: string;
+  title: string;
+  /** Stands before the member's id. */
+  summary?: string;
+  iconName: IconName;
+  links: MoreLink[];
+}

@@ -1,0 +1,28 @@
+import { createContext, useContext } from 'react';
+import type { AppLinking } from './linkingTypes';
+import type { MainNavigationType } from './mainNavigationType';
+import type { MoreLinksSection } from './moreLink';
+import type { RouteItem } from './routeItem';
+
+export interface NavigationLinks {
+  /** The bottom tabs, or the main entries of the drawer. */
+  mainRoutes: RouteItem[];
+  globalRoutes: RouteItem[];
+  globalRoutesKeyedByName: Record<string, RouteItem>;
+  moreLinks: MoreLinksSection[];
+  linkingOptions?: AppLinking;
+  mainNavType?: MainNavigationType;
+  isJobsBoardEnabled?: boolean;
+  isPayPerLeadMember?: boolean;
+  /** The member's company is known, so the routes are too. */
+  hasNavigationLoaded?: boolean;
+}
+
+export const NavigationLinksContext = createContext<NavigationLinks>({
+  mainRoutes: [],
+  globalRoutes: [],
+  globalRoutesKeyedByName: {},
+  moreLinks: [],
+});
+
+export const useNavigationLinks = () => useContext(NavigationLinksContext);

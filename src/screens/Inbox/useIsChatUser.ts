@@ -1,8 +1,0 @@
-import { IS_WEB } from '@/config';
-import { useIsBetaTester } from '@/state';
-
-/** Whether the member chats with homeowners in the app. */
-export function useIsChatUser(): boolean {
-  const isTester = useIsBetaTester('chat_test_companies');
-  return isTester && !IS_WEB;
-}

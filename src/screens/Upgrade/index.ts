@@ -1,0 +1,2 @@
+export { ForceUpgrade } from './ForceUpgrade';
+export { SuggestBanner } from './SuggestBanner';

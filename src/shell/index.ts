@@ -1,0 +1,5 @@
+export { AppNavigator } from './AppNavigator';
+export { AppContextProvider } from './appSession/AppContext';
+export { setupQueryNetworkListener } from './connectivity/queryCache';
+export { NavigationLinksContextProvider } from './links/NavigationLinksContextProvider';
+export { loadSignedInHalf } from './useSignedInHalf';

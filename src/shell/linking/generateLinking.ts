@@ -1,0 +1,27 @@
+import { BOTTOM_TABS_SCREEN, INSIGHTS_SCREEN } from '@/config';
+import type { AppLinking, RouteItem } from '@/navigation';
+import { MainNavigationType } from '@/navigation';
+import { createDeepLinking } from './deepLinking';
+import { generateScreens } from './screensConfig';
+import { createGetStateFromPath } from './statePath';
+import { prefixes, shouldFilterUrlFromNavigation } from './webAppLinks';
+
+export function generateLinking(
+  mainNavType: MainNavigationType,
+  enableJobsBoard: boolean,
+  mainRoutes: RouteItem[],
+  otherRoutes: RouteItem[],
+): AppLinking {
+  const screens = generateScreens(mainNavType, mainRoutes, otherRoutes);
+  return {
+    ...createDeepLinking(screens),
+    prefixes,
+    filter: shouldFilterUrlFromNavigation,
+    getStateFromPath: createGetStateFromPath(enableJobsBoard),
+    config: {
+      initialRouteName:
+        mainNavType === MainNavigationType.BOTTOM_TABS ? BOTTOM_TABS_SCREEN : INSIGHTS_SCREEN,
+      screens,
+    },
+  };
+}

@@ -1,0 +1,57 @@
+import { type PropsWithChildren, useMemo } from 'react';
+import type { NavigationFlags } from '@/navigation';
+import {
+  type MainNavigationType,
+  type NavigationLinks,
+  NavigationLinksContext,
+  useMainNavType,
+} from '@/navigation';
+import { generateMainRouteKeys, generateMoreLinks } from '@/screens/More';
+import { preRvmRoutes } from '@/screens/Vetting/routes';
+import { unauthenticatedRoutes } from '@/screens/Welcome/routes';
+import { useCompanyContext } from '@/session';
+import { generateLinking } from '../linking/generateLinking';
+import { generateGlobalRoutes } from './globalRoutes';
+import { useNavigationFlags } from './useNavigationFlags';
+
+export function createNavigationLinks(
+  mainNavType: MainNavigationType,
+  flags: NavigationFlags,
+  isCompanyKnown: boolean,
+): NavigationLinks {
+  const registry = isCompanyKnown ? generateGlobalRoutes(mainNavType, flags) : [];
+  const mainKeys = generateMainRouteKeys(flags);
+  const mainRoutes = mainKeys.flatMap(key => registry.find(route => route.key === key) ?? []);
+  const globalRoutes = registry.filter(route => !mainKeys.includes(route.key));
+
+  return {
+    mainRoutes,
+    globalRoutes,
+    globalRoutesKeyedByName: Object.fromEntries(registry.map(route => [route.name, route])),
+    moreLinks: generateMoreLinks(flags),
+    linkingOptions: generateLinking(mainNavType, flags.enableJobsBoard, mainRoutes, [
+      ...globalRoutes,
+      ...unauthenticatedRoutes,
+      ...preRvmRoutes,
+    ]),
+    mainNavType,
+    isJobsBoardEnabled: flags.enableJobsBoard,
+    isPayPerLeadMember: flags.enablePPLExperience,
+    hasNavigationLoaded: registry.length > 0,
+  };
+}
+
+/** Works out which screens the member has. All of it stays the same object until it changes. */
+export function NavigationLinksContextProvider({ children }: PropsWithChildren) {
+  const mainNavType = useMainNavType();
+  const { company, companyV2 } = useCompanyContext();
+  const isCompanyKnown = !!company && !!companyV2;
+  // As a text, because equal flags must give the very same links.
+  const flagsText = JSON.stringify(useNavigationFlags());
+
+  const links = useMemo(
+    () => createNavigationLinks(mainNavType, JSON.parse(flagsText), isCompanyKnown),
+    [mainNavType, flagsText, isCompanyKnown],
+  );
+  return <NavigationLinksContext value={links}>{children}</NavigationLinksContext>;
+}

@@ -1,0 +1,30 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { BOTTOM_TABS_SCREEN } from '@/config';
+import { ScreenLayout, stackScreenOptions, useNavigationLinks } from '@/navigation';
+import { BottomTabNavigation } from './BottomTabNavigation';
+import { withoutSecondCopies } from './withoutSecondCopies';
+
+const Stack = createNativeStackNavigator();
+
+/** The tabs, and every other screen on top of them. */
+export function MobileNavigation() {
+  const { globalRoutes } = useNavigationLinks();
+
+  return (
+    <Stack.Navigator
+      initialRouteName={BOTTOM_TABS_SCREEN}
+      screenOptions={stackScreenOptions}
+      screenLayout={ScreenLayout}
+      UNSTABLE_router={withoutSecondCopies}
+    >
+      <Stack.Screen
+        name={BOTTOM_TABS_SCREEN}
+        component={BottomTabNavigation}
+        options={{ headerShown: false }}
+      />
+      {globalRoutes.map(({ name, component, options }) => (
+        <Stack.Screen key={name} name={name} component={component} options={options} />
+      ))}
+    </Stack.Navigator>
+  );
+}

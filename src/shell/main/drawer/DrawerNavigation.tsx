@@ -1,0 +1,79 @@
+import { Typography } from '@bwk/kit';
+import {
+  createDrawerNavigator,
+  type DrawerNavigationOptions,
+  type DrawerNavigationProp,
+} from '@react-navigation/drawer';
+import { type ParamListBase, useIsFocused } from '@react-navigation/native';
+import type { PropsWithChildren } from 'react';
+import { NavBackIcon } from '@/components';
+import { INSIGHTS_SCREEN, JOBS_SCREEN } from '@/config';
+import { ScreenLayout, useNavigationLinks } from '@/navigation';
+import { useFetchShouldShowInsights } from '../../links/initialTab';
+import { DrawerContent } from './DrawerContent';
+
+const Drawer = createDrawerNavigator();
+
+const screenOptions = ({
+  navigation,
+}: {
+  navigation: DrawerNavigationProp<ParamListBase>;
+}): DrawerNavigationOptions => ({
+  drawerType: 'permanent',
+  // The default would take nearly half of the narrowest window.
+  drawerStyle: { width: 300 },
+  headerTitleAlign: 'center',
+  headerTitle: ({ children }) => (
+    <Typography useVariant="subHeadingSemiBold" numberOfLines={1}>
+      {children}
+    </Typography>
+  ),
+  headerLeft: () => (
+    <NavBackIcon
+      onPress={() =>
+        navigation.canGoBack() ? navigation.goBack() : navigation.navigate(INSIGHTS_SCREEN)
+      }
+    />
+  ),
+});
+
+/** Other screens than the main ones start afresh whenever the member comes to them. */
+function GlobalScreenLayout({ children }: PropsWithChildren) {
+  return useIsFocused() ? <ScreenLayout>{children}</ScreenLayout> : null;
+}
+
+/** The main navigation of wide windows: every screen opens beside a menu that stays. */
+export function DrawerNavigation() {
+  const { mainRoutes, globalRoutes } = useNavigationLinks();
+  const shouldShowInsights = useFetchShouldShowInsights();
+
+  if (shouldShowInsights === undefined) return null;
+  return (
+    <Drawer.Navigator
+      initialRouteName={shouldShowInsights ? INSIGHTS_SCREEN : JOBS_SCREEN}
+      backBehavior="history"
+      screenOptions={screenOptions}
+      screenLayout={ScreenLayout}
+      drawerContent={props => <DrawerContent {...props} />}
+    >
+      {mainRoutes.map(({ name, component }) => (
+        <Drawer.Screen
+          key={name}
+          name={name}
+          component={component}
+          options={{ headerShown: false, title: name }}
+        />
+      ))}
+      <Drawer.Group screenLayout={GlobalScreenLayout}>
+        {globalRoutes.map(({ name, component, options }) => (
+          <Drawer.Screen
+            key={name}
+            name={name}
+            component={component}
+            options={options as DrawerNavigationOptions}
+          />
+        ))}
+      </Drawer.Group>
+    </Drawer.Navigator>
+  );
+}
