@@ -65,7 +65,11 @@ export interface DocumentTransaction {
 }
 
 export interface TransactionDescriptor<R> extends PathDescriptor {
-  transaction(document: DocumentTransaction): Promise<R> | R;
+  /** `include` brings further documents in. Every read must come before the first write. */
+  transaction(
+    document: DocumentTransaction,
+    include: (other: PathDescriptor) => DocumentTransaction,
+  ): Promise<R> | R;
 }
 
 // The server's time of a fresh write isn't known yet: the device's own stands in until it is.
@@ -200,15 +204,18 @@ export async function runTransaction<R>(
   { transaction, ...descriptor }: TransactionDescriptor<R>,
   appName?: string,
 ): Promise<R> {
-  const path = documentPath(descriptor, 'You need to provide a document to set it.');
   const firestore = getFirestoreForApp(appName);
-  const reference = doc(firestore, path);
-  return runSdkTransaction(firestore, async running =>
-    transaction({
+  const locate = (place: PathDescriptor) =>
+    doc(firestore, documentPath(place, 'You need to provide a document to set it.'));
+  const first = locate(descriptor);
+
+  return runSdkTransaction(firestore, async running => {
+    const open = (reference: typeof first): DocumentTransaction => ({
       get: async () => (await running.get(reference)).data(),
       set: (data, options) => void running.set(reference, data, options),
       update: data => void running.update(reference, data),
       delete: () => void running.delete(reference),
-    }),
-  );
+    });
+    return transaction(open(first), other => open(locate(other)));
+  });
 }
