@@ -1,9 +1,26 @@
 import type { ExpoConfig } from 'expo/config';
 import { type ConfigPlugin, withAndroidManifest } from 'expo/config-plugins';
 
-const isLocal = !['dev', 'staging', 'production'].includes(
-  process.env.EXPO_PUBLIC_BWK_ENVIRONMENT ?? '',
-);
+const GOOGLE_SERVICES = './assets/google-services.json';
+
+/** Braze reads these from the Android project, before any JavaScript runs. */
+const BRAZE: Record<string, { androidApiKey: string; baseUrl: string }> = {
+  dev: { androidApiKey: '00000000-0000-4000-8000-0000000000b1', baseUrl: 'sdk.dev.braze.example' },
+  staging: {
+    androidApiKey: '00000000-0000-4000-8000-0000000000b2',
+    baseUrl: 'sdk.staging.braze.example',
+  },
+  production: {
+    androidApiKey: '00000000-0000-4000-8000-0000000000b3',
+    baseUrl: 'sdk.braze.example',
+  },
+};
+
+const environment = process.env.EXPO_PUBLIC_BWK_ENVIRONMENT ?? '';
+const isLocal = !Object.hasOwn(BRAZE, environment);
+
+/** Pushes come from the Firebase project of the environment, whose file this is. */
+const senderId: string = require(GOOGLE_SERVICES).project_info.project_number;
 
 /** Three libraries declare a receiver of Firebase messages, Android asks only one: make it Braze's. */
 const withBrazeFirst: ConfigPlugin = config =>
@@ -40,7 +57,7 @@ const app: ExpoConfig = {
   android: {
     package: 'example.bwk.trader',
     versionCode: 1,
-    googleServicesFile: './assets/google-services.json',
+    googleServicesFile: GOOGLE_SERVICES,
     blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
     intentFilters: [
       {
@@ -75,7 +92,11 @@ const app: ExpoConfig = {
     '@react-native-firebase/crashlytics',
     [
       '@braze/expo-plugin',
-      { enableFirebaseCloudMessaging: true, firebaseCloudMessagingSenderId: '100000000001' },
+      {
+        ...BRAZE[isLocal ? 'dev' : environment],
+        enableFirebaseCloudMessaging: true,
+        firebaseCloudMessagingSenderId: senderId,
+      },
     ],
     [
       'expo-image-picker',

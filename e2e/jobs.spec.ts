@@ -145,6 +145,56 @@ test('contact details that stay away are not waited for, and show when they come
   await expect(page.getByTestId('contact-details').getByRole('link')).toHaveCount(1);
 });
 
+test('a double tap on "No, go back" answers nothing', async ({ page }) => {
+  const member = await openLead(page);
+  await button(page, 'Not for me').click();
+  await button(page, 'No, go back').hover();
+
+  // Whenever the second tap comes: every frame is tried while the next sheet is on its way up.
+  const frames = await button(page, 'No, go back').evaluate(async (first: HTMLElement) => {
+    const { x, y, width, height } = first.getBoundingClientRect();
+    const tap = () =>
+      document
+        .elementFromPoint(x + width / 2, y + height / 2)
+        ?.dispatchEvent(new MouseEvent('click', { bubbles: true }));
+    const sheet = () => document.querySelector('[data-testid=job-details-bottom-sheets-initial]');
+    const isRising = () => (sheet()?.getBoundingClientRect().bottom ?? Infinity) > innerHeight + 1;
+    let count = 0;
+    do {
+      tap();
+      await new Promise(requestAnimationFrame);
+    } while (++count < 600 && isRising());
+    return count;
+  });
+  expect(frames).toBeGreaterThan(1);
+
+  await button(page, 'Not for me').click();
+  await button(page, 'Yes, decline this job').click();
+  await expect.poll(() => member.events()).toContain('jobs_job_declined');
+  const answers = (await member.events()).filter(name => /accepted|not_interested/.test(`${name}`));
+  expect(answers).toEqual([
+    'jobs_job_not_interested',
+    'jobs_job_not_interested_back',
+    'jobs_job_not_interested',
+  ]);
+});
+
+test('a list that was refused loads when the member comes back to it', async ({ page }) => {
+  const member = await Member.create();
+  await addLead(member, 'A');
+  // All tabs ask at once, after the early query: this strikes "All", "New" and a neighbour or two.
+  const path = `companies/${member.companyId}/leads`;
+  await failNext({ service: 'firestore', path, status: 403, times: 4 });
+  await signIn(page, member);
+  const errors = page.getByText('Error loading jobs data.');
+  await expect(errors.nth(2)).toBeAttached();
+  await expect(errors.first()).toBeInViewport();
+
+  await button(page, 'More tab').click();
+  await button(page, 'Jobs tab').click();
+  await expect(jobCard(page, 'A')).toBeInViewport();
+});
+
 test('a member declines a job, and finishes the survey later', async ({ page }) => {
   const member = await openLead(page);
   await button(page, 'Not for me').click();
@@ -177,7 +227,14 @@ test('a decline can be undone, and stands once the member leaves', async ({ page
   await expect(button(page, "I'm interested")).toBeVisible();
   await stored(member).toMatchObject({ status: 'OFFERED' });
 
+  // The toast's own time never runs out here: only leaving can commit the decline.
+  await page.evaluate(() => {
+    const { setTimeout: start } = window;
+    window.setTimeout = ((run: () => void, time?: number, ...rest: unknown[]) =>
+      start(run, time === 2500 ? 1e9 : time, ...rest)) as never;
+  });
   await button(page, 'Not for me').click();
+  await expect(page.getByText('Undo')).toBeInViewport();
   await goBack(page);
   await stored(member).toMatchObject({ status: 'DECLINED' });
   await expect

@@ -1,5 +1,6 @@
 // The component kit by keyboard and as a screen reader meets it, in its gallery.
-import { expect, type Locator, type Page, test } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
+import { expect, test } from './member';
 
 const openGallery = (page: Page, name: string) => page.goto(`/gallery#${name}`);
 

@@ -1,5 +1,6 @@
-import { expect, type Page, test } from '@playwright/test';
+import { test as base, expect, type Page } from '@playwright/test';
 import { decodeFields, encodeFields, type Fields, type ValueMap } from '../local/firestore/values';
+import { APP_PORT, WEB_EDITION_PORT } from '../scripts/ports';
 
 const CONTROL_DESK = 'http://localhost:28480/local';
 const FIRESTORE = 'http://localhost:8080/v1/projects';
@@ -12,7 +13,7 @@ export interface MemberSettings {
   claims?: object;
 }
 
-async function controlDesk<T>(method: string, path: string, body?: object): Promise<T> {
+export async function controlDesk<T>(method: string, path: string, body?: object): Promise<T> {
   const response = await fetch(CONTROL_DESK + path, {
     method,
     headers: { 'Content-Type': 'application/json' },
@@ -45,6 +46,11 @@ export class Member {
     const { projects } = await controlDesk<{ projects: { main: string } }>('GET', '');
     const made = await controlDesk<Member>('POST', '/members', settings);
     return new Member(made.email, made.password, made.uid, made.companyId, projects.main);
+  }
+
+  /** The same member, reading and writing the documents of another Firebase project. */
+  inProject(project: string) {
+    return new Member(this.email, this.password, this.uid, this.companyId, project);
   }
 
   /** The fields of a stored document of the main project. */
@@ -109,6 +115,11 @@ export const failNext = (failure: {
 /** Goes through the identity server's page, as a member does. */
 export async function signIn(page: Page, member: Member) {
   await page.goto('/');
+  await logIn(page, member);
+}
+
+/** The same from the welcome screen of an app that is running already. */
+export async function logIn(page: Page, member: Member) {
   const opened = page.waitForEvent('popup');
   await page.getByText('Log in', { exact: true }).click();
   const identity = await opened;
@@ -125,4 +136,15 @@ export async function setRemoteConfig(page: Page, values: Record<string, string>
   });
 }
 
-export { expect, test };
+/** A journey of the web edition says so: `test.use({ edition: 'web' })`. */
+export const test = base.extend<{ edition: 'android' | 'web' }>({
+  edition: ['android', { option: true }],
+  async baseURL({ edition }, use) {
+    // `npm test` serves both editions; `npm start` one of them, on the first port.
+    const running = process.env.BWK_RUNNING_EDITION;
+    base.skip(!!running && running !== edition, `Needs the ${edition} edition.`);
+    await use(`http://localhost:${running || edition === 'android' ? APP_PORT : WEB_EDITION_PORT}`);
+  },
+});
+
+export { expect };

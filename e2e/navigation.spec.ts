@@ -11,7 +11,7 @@ const goBack = (page: Page) => page.getByLabel('Back button').filter({ visible: 
 
 async function expectTab(page: Page, name: string) {
   await expect(tab(page, name)).toBeVisible();
-  await expect(tab(page, name)).toHaveAttribute('aria-selected', 'true');
+  await expect(tab(page, name)).toHaveAttribute('aria-current', 'page');
 }
 
 /** The app listens for links a moment after it shows; until then they are not delivered. */
@@ -171,13 +171,13 @@ test('nobody waits for ever for company records that are damaged', async ({ page
 });
 
 test.describe('the web edition', () => {
-  test.use({ baseURL: 'http://localhost:8082', viewport: { width: 768, height: 900 } });
+  test.use({ edition: 'web', viewport: { width: 768, height: 900 } });
 
   test('has a drawer in wide windows and tabs in narrow ones', async ({ page }) => {
     const member = await Member.create();
     await addLead(member, 'tap');
     await signIn(page, member);
-    const drawer = page.getByRole('menu');
+    const drawer = page.getByRole('navigation');
     await expect(drawer.getByRole('menuitem')).toContainText([
       'Jobs',
       'Reviews',

@@ -13,18 +13,19 @@ export default defineConfig({
   expect: { timeout: 15_000 },
   reporter: [['list', { printSteps: false }]],
   use: {
-    baseURL: 'http://localhost:8081',
     viewport: phone,
     locale: 'en-GB',
     timezoneId: 'Europe/London',
     launchOptions: await findBrowser(),
     trace: 'retain-on-failure',
   },
-  webServer: {
-    command: 'npx tsx scripts/serve.ts',
-    cwd: '..',
-    url: 'http://localhost:8082',
-    reuseExistingServer: false,
-    stdout: 'ignore',
-  },
+  webServer: process.env.BWK_RUNNING_EDITION
+    ? undefined
+    : {
+        command: 'npx tsx scripts/serve.ts',
+        cwd: '..',
+        url: 'http://localhost:8082',
+        reuseExistingServer: false,
+        stdout: 'ignore',
+      },
 });

@@ -55,6 +55,7 @@ test('a new feature is announced once on a device, whoever signs in', async ({ p
   expect(await page.evaluate('localStorage.quotesAndInvoicesFeatureNoticedViewed')).toBe('true');
   await expect.poll(() => member.events()).toContain('quote_intro_modal_goto_clicked');
 
+  await page.getByText('Skip').click();
   await page.getByRole('link', { name: 'Back button' }).click();
   await page.getByText('More', { exact: true }).click();
   await page.getByText('Log out').click();
@@ -64,9 +65,9 @@ test('a new feature is announced once on a device, whoever signs in', async ({ p
   const colleague = await Member.create(onboarded);
   await setRemoteConfig(page, { ...flags, enable_insights_modal: 'true' });
   await signIn(page, colleague);
-  await expect(page.getByLabel('Jobs tab')).toHaveAttribute('aria-selected', 'true');
+  await expect(page.getByLabel('Jobs tab')).toHaveAttribute('aria-current', 'page');
   await page.getByText('Explore Insights').click();
-  await expect(page.getByLabel('Insights tab')).toHaveAttribute('aria-selected', 'true');
+  await expect(page.getByLabel('Insights tab')).toHaveAttribute('aria-current', 'page');
   await expect(page.getByText('New feature!')).toHaveCount(0);
 });
 

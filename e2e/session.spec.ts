@@ -72,7 +72,7 @@ test('a first log-in registers the device; a restart stays signed in and does no
   const sent = watch(page);
   await signInFully(page, member);
 
-  await expect(tab(page, 'Jobs')).toHaveAttribute('aria-selected', 'true');
+  await expect(tab(page, 'Jobs')).toHaveAttribute('aria-current', 'page');
   expect(sent.sentPushTokens).toEqual([expect.stringMatching(/./)]);
   expect(await member.read(`users/${member.uid}`)).toEqual({
     userId: member.uid,
@@ -174,4 +174,17 @@ test('a suspended member is refused, and the next start drops their tokens', asy
   await expect.poll(() => hasTokens(page)).toBe(false);
   expect(sent.steps).not.toContain('createCustomToken');
   expect(sent.reports()).toEqual([]);
+});
+
+test('a log-out ends the session in every tab of the browser', async ({ page, context }) => {
+  await signIn(page, await Member.create());
+  await expect(tab(page, 'More')).toBeVisible();
+  const other = await context.newPage();
+  await other.goto('/');
+  await expect(tab(other, 'More')).toBeVisible();
+
+  await tab(page, 'More').click();
+  await page.getByText('Log out').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Log out' }).click();
+  await expect(logInButton(other)).toBeVisible();
 });

@@ -15,6 +15,7 @@ it('serves where the app looks for the local services', () => {
   expect(config).toMatchObject({
     apiBaseUrl: `http://localhost:${PORTS.trades}`,
     localServicesUrl: `http://localhost:${PORTS.services}`,
+    firestoreRestUrl: `http://localhost:${PORTS.firestore}`,
     identityServerClientId: IDENTITY_CLIENT_ID,
     identityServerRedirectPath: IDENTITY_REDIRECT_PATH,
     firebaseConfig: { projectId: PROJECTS.main, storageBucket: STORAGE_BUCKET },

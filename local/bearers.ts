@@ -16,10 +16,14 @@ export async function memberByAccessToken({ accounts, identity }: Local, request
   return signedIn(request, claims ? accounts.byUid(claims.sub) : undefined);
 }
 
-/** The member whom the ID token of the main Firebase app names. */
-export async function memberByIdToken({ accounts }: Local, request: LocalRequest) {
+/** The member whom the ID token of that Firebase project names. */
+export async function memberByIdToken(
+  { accounts }: Local,
+  request: LocalRequest,
+  project = PROJECTS.main,
+) {
   const token = verifyIdToken(request.bearer);
-  return signedIn(request, token?.aud === PROJECTS.main ? accounts.byUid(token.sub) : undefined);
+  return signedIn(request, token?.aud === project ? accounts.byUid(token.sub) : undefined);
 }
 
 /** The same, for a request whose path names the member's own company. */

@@ -146,6 +146,28 @@ it('refuses a revoked access token, and the companies of others', async () => {
   expect((await ask(custom, 'POST', undefined, access_token)).status).toBe(401);
 });
 
+it('changes campaigns for their own company only, and only by well-formed requests', async () => {
+  const idToken = await firebaseToken((await signIn('marcus@bellroofing.example')).access_token);
+  const post = async (path: string, body: object) =>
+    (await ask(at('services', `/campaigns/v1/trades/${path}`), 'POST', body, idToken)).status;
+  const roofing = '112045/campaigns/roofing';
+  const bid = { categoryId: 180, call: 1, click: 1, directory: 1, message: 1, requestAQuote: 1 };
+
+  expect([
+    await post('118930/campaigns/roofing/updateStatus', { isActive: false }),
+    await post('112045/campaigns/unknown/updateStatus', { isActive: false }),
+    await post(`${roofing}/updateStatus`, { isActive: false, extra: 1 }),
+    await post(`${roofing}/updateBudget`, { maxBudget: 60, budgetPeriod: '2030-01-15' }),
+    await post(`${roofing}/updateRateBids`, { rateBids: [bid] }),
+    await post(`${roofing}/updateRateBids`, { rateBids: [{ ...bid, subCategoryId: 183 }] }),
+  ]).toEqual([403, 404, 400, 400, 400, 200]);
+
+  const stored = document(`trades/${roofing}`).replace('-local', '-ads-local');
+  const { fields } = (await ask(stored, 'GET', undefined, 'owner')).data;
+  expect(fields.isActive).toEqual({ booleanValue: true });
+  expect(fields.subCategories.arrayValue.values).toHaveLength(4);
+});
+
 it('makes the next matching requests fail, then answers again', async () => {
   const path = '/remote-config';
   await control('POST', '/failures', { service: 'remote-config', path, status: 503, times: 2 });

@@ -4,7 +4,9 @@ import { Accounts } from './accounts';
 import { PORTS, type Ports } from './addresses';
 import { startAuth } from './auth/server';
 import { startBackEnd } from './backEnd/start';
+import { createPricing } from './campaigns/pricing';
 import { createCampaigns } from './campaigns/service';
+import { website } from './campaigns/website';
 import { Chat } from './chat/chat';
 import { createChatService } from './chat/service';
 import { attachChatSocket } from './chat/socket';
@@ -22,21 +24,27 @@ import { createMembersPrivate } from './membersPrivate/service';
 import { createNotificationSettings } from './notificationSettings/service';
 import { createImages } from './pages/images';
 import { createMembersArea } from './pages/membersArea';
+import { createPhoneFrame } from './pages/phoneFrame';
 import { vetting } from './pages/vetting';
 import { webApp } from './pages/webApp';
 import { createPublicApi } from './publicApi/service';
 import { Pushes } from './push/pushes';
 import { createRemoteConfig } from './remoteConfig/service';
 import { Requests } from './requests';
+import { plantQuotePdfs } from './seeds/hartley/quotePdfs';
 import { plantSeeds } from './seeds/plantSeeds';
+import { switchOnShowcase } from './seeds/showcase';
 import { ObjectStore, startStorage } from './storage/server';
 import { createTelemetry } from './telemetry/service';
 import { createTradesApi } from './trades/service';
+import { createVideos } from './videos/service';
 
 export interface LocalServicesOptions {
   /** Loopback unless somebody opens the services to a phone on the same network. */
   host?: string;
   ports?: Ports;
+  /** Where the app runs, if it is to be shown off: with every feature on, and in a phone's frame. */
+  showcaseUrl?: string;
 }
 
 /** How devices name this machine: once it is open to the network, by its address there. */
@@ -50,6 +58,7 @@ function nameOf(host: string) {
 export async function startLocalServices({
   host = process.env.BWK_LOCAL_HOST || '127.0.0.1',
   ports = PORTS,
+  showcaseUrl,
 }: LocalServicesOptions = {}) {
   const origin = `http://${nameOf(host)}:${ports.services}`;
   const accounts = new Accounts();
@@ -68,6 +77,8 @@ export async function startLocalServices({
 
   // Before anybody watches: seeded answers stay tentative.
   plantSeeds(local);
+  await plantQuotePdfs(local);
+  if (showcaseUrl) switchOnShowcase(local);
   const stopBackEnd = startBackEnd(local);
 
   const http: HttpOptions = { failures, onRequest: requests.addRequest.bind(requests) };
@@ -84,14 +95,18 @@ export async function startLocalServices({
       createPublicApi(local),
       createJobsBoard(local),
       createCampaigns(local),
+      createPricing(local),
+      website,
       createChatService(chat),
       createRemoteConfig(local),
       createTelemetry(local),
       pushes.service,
       createImages(storage),
+      createVideos(local),
       createMembersArea(local),
       vetting,
       webApp,
+      ...(showcaseUrl ? [createPhoneFrame(accounts, showcaseUrl)] : []),
     ],
     http,
   );

@@ -2,9 +2,13 @@
 import { execSync } from 'node:child_process';
 import fs from 'node:fs';
 import { startLocalServices } from '../local/main';
+import { tickWorkAreas } from './bench/campaigns';
+import { openChannels } from './bench/chat';
 import { scrollLeads, signedInWith, timeToScreen } from './bench/leads';
 import { medians, megabytes, PHONE, slowPage, timeToText } from './bench/measure';
+import { tickFilter } from './bench/opportunities';
 import { timeToParse } from './bench/parse';
+import { visitProfile } from './bench/profile';
 import { launchBrowser } from './browser.mjs';
 import { APP_PORT, needPorts, stop } from './ports';
 import { serveFolder } from './staticServer';
@@ -57,6 +61,10 @@ const [mainNavigation, fewRows, manyRows] = await medians(
   () => timeToScreen(many, 'Job 0'),
 );
 const scrolling = await scrollLeads(many, 1000);
+const [tickDistrict, tickRegion] = await tickWorkAreas(browser);
+const [shortChat, longChat] = await openChannels(browser, 25, 1000);
+const filterTick = await tickFilter(browser, 500);
+const profile = await visitProfile(browser);
 
 interface Row {
   what: string;
@@ -81,6 +89,28 @@ const rows: Row[] = [
   { what: 'Scrolling: dropped frames', app: scrolling.droppedPercent, unit: '%' },
   { what: 'Scrolling: frames with rows missing', app: scrolling.blankPercent, unit: '%' },
   { what: 'Memory with 1,000 leads loaded', app: scrolling.megabytes, unit: 'MB' },
+  {
+    what: 'Chat: 1,000 against 25 messages',
+    app: longChat,
+    empty: shortChat,
+    unit: 'ms',
+    target: '≤ 1.2 ×',
+  },
+  { what: 'Opportunities: a tick with 500 jobs', app: filterTick, unit: 'ms', target: '≤ 100 ms' },
+  { what: 'Work areas: ticking a district', app: tickDistrict, unit: 'ms', target: '≤ 100 ms' },
+  { what: 'Work areas: "Select all"', app: tickRegion, unit: 'ms', target: '≤ 100 ms' },
+  {
+    what: 'Editor scripts loaded before it shows',
+    app: profile.earlyEditorScripts,
+    unit: '',
+    target: '0',
+  },
+  {
+    what: 'Cropper: renders in a drag and pinch',
+    app: profile.cropperRenders,
+    unit: '',
+    target: '0',
+  },
   { what: 'Parsing 10 leads', app: timeToParse(10), unit: 'ms', target: '≤ 2 ms' },
   { what: 'Parsing 1,000 leads', app: timeToParse(1000), unit: 'ms', target: '≤ 100 ms' },
   {

@@ -2,6 +2,8 @@ import net from 'node:net';
 
 export const APP_PORT = 8081;
 export const WEB_EDITION_PORT = 8082;
+/** Tells which edition was last started on `APP_PORT`. */
+export const EDITION_FILE = 'node_modules/.started-edition';
 
 function isFree(port: number, host: string) {
   return new Promise<boolean>(resolve => {

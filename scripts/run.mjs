@@ -3,6 +3,7 @@
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import fs from 'node:fs';
+import { copyPublicFiles } from './publicFiles.mjs';
 
 const [command, ...args] = process.argv.slice(2);
 
@@ -32,6 +33,8 @@ if (!installed) {
   }
   fs.writeFileSync(marker, lock);
 }
+
+copyPublicFiles();
 
 const script = spawnSync(process.execPath, ['--import', 'tsx', `scripts/${command}.ts`, ...args], {
   stdio: 'inherit',

@@ -1,8 +1,9 @@
 import { PROJECTS } from '../addresses';
 import type { Fields } from '../firestore/store';
 import type { Local } from '../local';
-import { imageUrl } from '../pages/images';
+import { versionedImageUrl } from '../pages/images';
 import type { Upload } from '../storage/server';
+import { publishPhoto } from './albums';
 import { createTimers } from './createTimers';
 import { imageSizeOf } from './imageSize';
 
@@ -20,16 +21,6 @@ export function watchImages({ origin, storage, store }: Local) {
     store.write(PROJECTS.main, path, { details: { [field]: image } }, { merge: true });
   }
 
-  function publishPhoto(companyId: string, albumId: string, itemId: string, image: Fields) {
-    const path = `companies/${companyId}/albums/${albumId}`;
-    const album = store.read(PROJECTS.main, path);
-    if (!Array.isArray(album?.items)) return;
-    const items = album.items.map((item: Fields) =>
-      item.id === itemId ? { ...item, ...image } : item,
-    );
-    store.write(PROJECTS.main, path, { items }, { merge: true });
-  }
-
   function publish({ bucket, path, metadata }: Upload) {
     const { imageType = '', albumId, albumItemId } = metadata;
     // The rules have checked the path, but not what the upload says of itself.
@@ -37,14 +28,14 @@ export function watchImages({ origin, storage, store }: Local) {
     const data = storage.read(bucket, path)?.data;
     if (!companyId || !data) return;
     const image = {
-      url: imageUrl(origin, path),
+      url: versionedImageUrl(origin, path),
       status: 'LIVE',
       metadata: imageSizeOf(data) ?? {},
       dateModified: new Date(),
     };
     const field = DETAILS_FIELD[imageType];
     if (field) publishProfileImage(companyId, field, image);
-    if (albumId && albumItemId) publishPhoto(companyId, albumId, albumItemId, image);
+    if (albumId && albumItemId) publishPhoto(store, companyId, albumItemId, image);
   }
 
   const timers = createTimers();

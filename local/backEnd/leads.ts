@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { PROJECTS } from '../addresses';
-import type { Chat } from '../chat/chat';
+import { greetOnAcceptance } from '../chat/leadChannels';
 import type { Change, Fields } from '../firestore/store';
 import type { Local } from '../local';
 import { createTimers } from './createTimers';
@@ -33,22 +33,6 @@ export function contactDetailsOf({ consumerName, consumerDetails }: Fields) {
   };
 }
 
-/** The homeowner and the company can talk from the moment of acceptance. */
-export function openChannel(chat: Chat, companyId: string, lead: Fields, since = new Date()) {
-  const correlationId = String(lead.correlationId);
-  const id = `lead-${lead.jobId}-${companyId}`;
-  if (chat.hasChannel('messaging', id)) return chat.channelFor(companyId, 'messaging', id);
-
-  const homeowner = `homeowner-${correlationId}`;
-  chat.putUser({ id: homeowner, name: lead.consumerName, type: 'CONSUMER' });
-  const channel = chat.createChannel({ id, correlationId, members: [companyId, homeowner] });
-  chat.addMessage(channel, homeowner, {
-    text: 'Hello, thank you for getting back to me. When could you come and have a look?',
-    created_at: since.toISOString(),
-  });
-  return channel;
-}
-
 /** Makes the members' tentative answers final and keeps the count of unread leads. */
 export function watchLeads({ chat, store }: Local) {
   const timers = createTimers();
@@ -62,7 +46,7 @@ export function watchLeads({ chat, store }: Local) {
     if (status === 'ACCEPTED') {
       changes.correlationId = lead.correlationId ?? randomUUID();
       changes.consumerDetails = contactDetailsOf(lead);
-      openChannel(chat, companyId, { ...lead, ...changes });
+      greetOnAcceptance(chat, companyId, { ...lead, ...changes });
     }
     store.write(PROJECTS.main, path, changes, { merge: true });
   }

@@ -78,8 +78,8 @@ export class Chat {
     return [...this.connections.values()].filter(c => c.userId === userId);
   }
 
-  private setOnline(userId: string, online: boolean) {
-    const user = this.putUser({ id: userId, online, last_active: now() });
+  setOnline(userId: string, online: boolean, at = now()) {
+    const user = this.putUser({ id: userId, online, last_active: at });
     for (const channel of this.channels.values()) {
       if (!channel.members.has(userId)) continue;
       for (const connection of this.connections.values()) {
@@ -160,8 +160,12 @@ export class Chat {
     return channel;
   }
 
+  allChannels() {
+    return [...this.channels.values()];
+  }
+
   channelsOf(userId: string) {
-    return [...this.channels.values()].filter(channel => channel.members.has(userId));
+    return this.allChannels().filter(channel => channel.members.has(userId));
   }
 
   addMember(channel: Channel, userId: string) {
@@ -216,13 +220,13 @@ export class Chat {
     };
   }
 
-  private memberRecord({ created_at, updated_at }: Channel, userId: string) {
+  private memberRecord({ members, created_at, updated_at }: Channel, userId: string) {
     return {
       user_id: userId,
       user: this.users.get(userId),
       role: 'member',
       channel_role: 'channel_member',
-      banned: false,
+      banned: members.get(userId)?.isBanned ?? false,
       created_at,
       updated_at,
     };
@@ -272,6 +276,9 @@ export class Chat {
     userId: string,
     { id = randomUUID(), text = '', quoted_message_id, ...fields }: Partial<Message>,
   ): Message {
+    if (channel.members.get(userId)?.isBanned) {
+      throw new ChatError('forbidden', 'The user is banned from this channel');
+    }
     if (channel.messages.some(message => message.id === id)) {
       throw new ChatError('input', `A message with the id ${id} already exists`);
     }

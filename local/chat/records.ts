@@ -20,6 +20,7 @@ export interface Membership {
   lastRead: string;
   lastReadId?: string;
   unread: number;
+  isBanned?: boolean;
 }
 
 export interface Channel {

@@ -111,17 +111,20 @@ export function createChatService(chat: Chat): Service {
         const { channel: record, members } = chat.channelState(channel, userId);
         return { channel: record, members };
       }),
-      signedIn('POST', '/messages/:id', async (request, userId) => {
-        const { message = {} } = await request.json<{ message: Data }>();
-        const [channel, own] = chat.ownMessage(userId, request.params.id ?? '');
-        const { text = own.text, attachments = own.attachments } = message;
-        return chat.changeMessage(channel, own, { text, attachments });
-      }),
       signedIn('PUT', '/messages/:id', async (request, userId) => {
-        const { set = {} } = await request.json<{ set: { pinned?: boolean } }>();
-        const [channel, message] = chat.messageFor(userId, request.params.id ?? '');
-        const pinned_at = set.pinned ? new Date().toISOString() : null;
-        return chat.changeMessage(channel, message, { ...set, pinned_at });
+        const { id = '' } = request.params;
+        const { set = {} } = await request.json<{ set: { pinned?: boolean; text?: string } }>();
+        const { pinned = false, text } = set;
+        const at = new Date().toISOString();
+        return text === undefined
+          ? chat.changeMessage(...chat.messageFor(userId, id), {
+              pinned,
+              pinned_at: pinned ? at : null,
+            })
+          : chat.changeMessage(...chat.ownMessage(userId, id), {
+              text,
+              message_text_updated_at: at,
+            });
       }),
       signedIn('DELETE', '/messages/:id', (request, userId) => {
         const [channel, message] = chat.ownMessage(userId, request.params.id ?? '');
@@ -129,7 +132,13 @@ export function createChatService(chat: Chat): Service {
         return chat.changeMessage(channel, message, deleted, 'message.deleted');
       }),
       signedIn('POST', '/moderation/flag', () => ({})),
-      signedIn('POST', '/moderation/ban', () => ({})),
+      signedIn('POST', '/moderation/ban', async (request, userId) => {
+        const { type, id, target_user_id = '' } = await request.json<Record<string, string>>();
+        const member = chat.channelFor(userId, type, id).members.get(target_user_id);
+        if (!member) throw new ChatError('missing', 'Member not found');
+        member.isBanned = true;
+        return {};
+      }),
       signedIn('GET', '/app', () => ({ app: { name: 'local' } })),
       [
         'GET',

@@ -1,4 +1,5 @@
 import { PORTS, type Ports, PROJECTS } from '../addresses';
+import { homeownerRoutes } from '../chat/homeownerRoutes';
 import { HttpError, type LocalRequest, type Service } from '../http';
 import type { Local } from '../local';
 import { createMember, type NewMember } from '../members';
@@ -21,6 +22,7 @@ const SERVICES = [
   'chat',
   'remote-config',
   'telemetry',
+  'videos',
 ];
 
 const toText = (value: unknown) => (typeof value === 'string' ? value : JSON.stringify(value));
@@ -44,6 +46,7 @@ export function createControlDesk(local: Local, pushes: Pushes, ports: Ports = P
     path: '/local',
     isUnrecorded: true,
     routes: [
+      ...homeownerRoutes(local),
       [
         'GET',
         '',

@@ -181,7 +181,8 @@ export function parseCount(input: unknown, whenMissing: number) {
 /** `root` is the name of the database's documents; `parent` the path above the collection. */
 export function parseQuery(root: string, parent: string, structuredQuery: unknown): Query {
   const { from, where, orderBy, startAt, endAt, offset, limit, select } = recordOf(structuredQuery);
-  const { collectionId, allDescendants } = recordsOf(from)[0] ?? {};
+  // The REST interface takes a lone object for a list of one.
+  const { collectionId, allDescendants } = recordsOf([from ?? []].flat())[0] ?? {};
   if (typeof collectionId !== 'string' || !collectionId) {
     throw invalidArgument('A query must name its collection.');
   }

@@ -1,5 +1,6 @@
 import { PROJECTS } from '../addresses';
 import type { FirestoreStore } from '../firestore/store';
+import { plantRegions } from './regions';
 
 const GAS = { id: 1, name: 'Gas engineer registration', deleted: false };
 const ELECTRICAL = { id: 2, name: 'Registered electrician', deleted: false };
@@ -64,34 +65,6 @@ const SERVICES = [
   'Finance available',
 ];
 
-/** Regions, their postcode areas and how many districts each area has. */
-const REGIONS: Record<string, [code: string, name: string, districts: number][]> = {
-  'South West': [
-    ['BS', 'Bristol', 16],
-    ['BA', 'Bath', 16],
-    ['GL', 'Gloucester', 20],
-    ['SN', 'Swindon', 16],
-    ['TA', 'Taunton', 24],
-  ],
-  'South East': [
-    ['OX', 'Oxford', 18],
-    ['RG', 'Reading', 31],
-    ['SO', 'Southampton', 24],
-    ['BN', 'Brighton', 27],
-  ],
-  London: [
-    ['N', 'North London', 22],
-    ['SE', 'South East London', 28],
-    ['SW', 'South West London', 20],
-    ['E', 'East London', 18],
-  ],
-  Wales: [
-    ['CF', 'Cardiff', 24],
-    ['NP', 'Newport', 26],
-    ['SA', 'Swansea', 20],
-  ],
-};
-
 /** The collections that every member may read. */
 export function plantLibrary(store: FirestoreStore) {
   const put = (path: string, fields: Record<string, unknown>) =>
@@ -116,18 +89,5 @@ export function plantLibrary(store: FirestoreStore) {
     const id = `service-${index + 1}`;
     put(`services/${id}`, { id, name });
   }
-  for (const [regionName, areas] of Object.entries(REGIONS)) {
-    const region = regionName.toLowerCase().replace(' ', '-');
-    const postcodeAreas = areas.map(([postcodeArea, postcodeAreaName, count]) => ({
-      region,
-      postcodeArea,
-      postcodeAreaName,
-      postcodeDistricts: Array.from({ length: count }, (_, index) => ({
-        postcodeDistrict: `${postcodeArea}${index + 1}`,
-        sortOrder: index + 1,
-      })),
-    }));
-    put(`regions/${region}`, { region, regionName, postcodeAreas });
-    for (const area of postcodeAreas) put(`postcodeAreas/${area.postcodeArea}`, area);
-  }
+  plantRegions(store);
 }

@@ -1,12 +1,16 @@
 import { subDays } from 'date-fns';
 import type { Local } from '../local';
 import { createMember } from '../members';
+import { plantAvailability } from './availability';
+import { plantCampaigns } from './campaigns';
 import { plantHartley } from './hartley/plantHartley';
+import { plantJobsBoard } from './jobsBoard';
 import { plantLibrary } from './library';
 
 /** The data that is there from the start: the libraries, and one member for each kind of membership. */
 export function plantSeeds(local: Local) {
   plantLibrary(local.store);
+  plantJobsBoard(local);
   plantHartley(local);
   createMember(
     local,
@@ -51,6 +55,7 @@ export function plantSeeds(local: Local) {
       about: 'pay-per-lead member with the jobs board',
     },
   );
+  plantCampaigns(local.store, 112045);
   createMember(
     local,
     { vettingCode: 3, company: { id: 121377, name: 'Okafor Joinery' } },
@@ -73,4 +78,5 @@ export function plantSeeds(local: Local) {
       about: 'suspended member',
     },
   );
+  plantAvailability(local);
 }

@@ -1,76 +1,90 @@
 import { format } from 'date-fns';
+import type { Quote } from '@/schemas';
 import { PROJECTS, STORAGE_BUCKET } from '../addresses';
 import type { Fields } from '../firestore/store';
 import type { Local } from '../local';
-import { createPdf, type PdfLine } from './pdf';
+import { type BusinessDocument, createPdf, pounds } from './pdf';
 
-const pounds = (amount: unknown) => `£${Number(amount ?? 0).toFixed(2)}`;
-const day = (date: unknown) => (date instanceof Date ? format(date, 'd MMMM yyyy') : '');
-const words = (...parts: unknown[]) => parts.filter(Boolean).map(String);
+const day = (date?: Date) => (date ? format(date, 'd MMMM yyyy') : '');
+const filled = (...lines: (string | undefined)[]) => lines.flatMap(line => line?.trim() || []);
 
-function linesOf(company: Fields, quote: Fields, isInvoice: boolean): PdfLine[] {
-  const customer = (quote.homeownerDetails ?? {}) as Fields;
-  const items = (quote.lineItems ?? []) as Fields[];
-  const address = String(company.displayAddress ?? '').split(/<br\s*\/?>/);
-  const heading = isInvoice ? 'Invoice' : 'Quote';
-  const date = day(isInvoice ? quote.invoiceCreatedDate : quote.createdDate);
-  const total = (text: string, amount: unknown, isBold = false) => ({
-    text,
-    right: pounds(amount),
-    isBold,
-  });
+export function documentOf(
+  company: Fields,
+  quote: Partial<Quote>,
+  isInvoice: boolean,
+): BusinessDocument {
+  const { referenceNumber = '', vatRegistrationNumber, discountAmount, vatAmount = 0 } = quote;
+  const customer = quote.homeownerDetails ?? {};
+  const address = String(company.displayAddress ?? '').split(/,?\s*<br\s*\/?>/);
+  // The editor asks for the number only while there is VAT: without, it may be half typed.
+  const vatNumber = /^\d{9}$/.test(vatRegistrationNumber ?? '') ? vatRegistrationNumber : '';
+  const ifDiscounted = <T>(entry: T) => (discountAmount ? [entry] : []);
 
-  return [
-    { text: String(company.name ?? ''), size: 18, isBold: true },
-    ...address.map(text => ({ text })),
-    { text: '' },
-    { text: words(heading, quote.referenceNumber).join(' '), size: 15, isBold: true },
-    { text: date },
-    ...(isInvoice ? [{ text: `Due ${day(quote.invoiceDueDate)}` }] : []),
-    { text: '' },
-    ...words(
-      customer.name,
-      customer.address,
-      customer.addressLine2,
-      customer.city,
-      customer.postcode,
-    ).map(text => ({ text })),
-    { text: '' },
-    { text: String(quote.title ?? ''), size: 13, isBold: true },
-    ...items.flatMap(item => [
-      total(
-        `${item.title ?? ''} (${item.numberOfUnits} x ${pounds(item.pricePerUnit)})`,
-        item.subtotalAmount,
+  return {
+    kind: isInvoice ? 'Invoice' : 'Quote',
+    sender: {
+      name: String(company.name ?? ''),
+      lines: filled(...address, vatNumber && `VAT number GB${vatNumber}`),
+    },
+    recipient: {
+      name: customer.name ?? '',
+      lines: filled(
+        customer.address,
+        customer.addressLine2,
+        customer.city,
+        customer.postcode,
+        customer.phoneNumber,
+        customer.emailAddress,
       ),
-      ...words(item.description).map(text => ({ text, size: 9 })),
-    ]),
-    { text: '' },
-    total('Subtotal', quote.subtotalAmount),
-    total('Discount', quote.discountAmount),
-    total('VAT', quote.vatAmount),
-    total('Total', quote.totalAmount, true),
-    { text: '' },
-    ...words(
-      quote.vatRegistrationNumber && `VAT number ${quote.vatRegistrationNumber}`,
-      quote.terms,
-    )
-      .flatMap(text => text.split('\n'))
-      .map(text => ({ text, size: 9 })),
-  ];
+    },
+    facts: isInvoice
+      ? [
+          ['Invoice number', referenceNumber],
+          ['Invoice date', day(quote.invoiceCreatedDate)],
+          ['Due date', day(quote.invoiceDueDate)],
+        ]
+      : [
+          ['Reference', referenceNumber],
+          ['Quote date', day(quote.createdDate)],
+        ],
+    subject: quote.title,
+    columns: ['Item', 'Units', 'Price', ...ifDiscounted('Discount'), 'VAT', 'Total'],
+    rows: (quote.lineItems ?? []).map(item => ({
+      cells: [
+        item.title,
+        String(item.numberOfUnits ?? 0),
+        pounds(item.pricePerUnit ?? 0),
+        ...ifDiscounted(item.discountAmount ? `-${pounds(item.discountAmount)}` : ''),
+        `${item.vatRate ?? 0}%`,
+        pounds(item.totalAmount ?? 0),
+      ],
+      detail: item.description ?? '',
+    })),
+    totals: [
+      ['Subtotal', pounds(quote.subtotalAmount ?? 0)],
+      ...ifDiscounted<[string, string]>(['Discount', `-${pounds(discountAmount ?? 0)}`]),
+      ['VAT', pounds(vatAmount)],
+      [isInvoice ? 'Total due' : 'Total', pounds(quote.totalAmount ?? 0)],
+    ],
+    notes: [['Terms and conditions', quote.terms ?? '']],
+  };
 }
 
-/** Stores the document as a file and gives its path. */
-export function makePdf(
+/** Stores the document as a file and writes the file's path into it. */
+export async function makePdf(
   { storage, store }: Local,
   companyId: number,
   quote: Fields,
   isInvoice: boolean,
 ) {
   const company = store.read(PROJECTS.main, `company/${companyId}`) ?? {};
-  const path = `${companyId}/quotes/${quote.quoteId}/${isInvoice ? 'invoice' : 'quote'}.pdf`;
-  storage.put(STORAGE_BUCKET, path, {
-    data: createPdf(linesOf(company, quote, isInvoice)),
-    contentType: 'application/pdf',
-  });
-  return path;
+  const data = await createPdf(documentOf(company, quote as Partial<Quote>, isInvoice));
+
+  const path = `companies/${companyId}/quotes/${quote.quoteId}`;
+  // Deleted meanwhile: the write would bring a stump of it back.
+  if (!store.read(PROJECTS.main, path)) return;
+  const pdfReference = `${companyId}/quotes/${quote.quoteId}/${isInvoice ? 'invoice' : 'quote'}.pdf`;
+  storage.put(STORAGE_BUCKET, pdfReference, { data, contentType: 'application/pdf' });
+  const fields = { pdfReference, lastGeneratedPdfDate: new Date() };
+  store.write(PROJECTS.main, path, fields, { merge: true });
 }

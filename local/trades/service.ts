@@ -103,11 +103,9 @@ export function createTradesApi(local: Local): Service {
         async request => {
           const { companyId } = await memberOfCompany(local, request);
           const { quoteId, type } = request.params;
-          const path = `companies/${companyId}/quotes/${quoteId}`;
-          const quote = read(path);
+          const quote = read(`companies/${companyId}/quotes/${quoteId}`);
           if (!quote) throw new HttpError(404, 'There is no such quote');
-          const pdfReference = await makePdf(local, companyId, quote, type === '1');
-          merge(path, { pdfReference, lastGeneratedPdfDate: new Date() });
+          await makePdf(local, companyId, quote, type === '1');
         },
       ],
       [
@@ -117,7 +115,10 @@ export function createTradesApi(local: Local): Service {
           const { companyId } = await memberByIdToken(local, request);
           const path = `companies/${companyId}/reviews/${request.params.reviewId}`;
           if (!read(path)) throw new HttpError(404, 'There is no such review');
-          merge(path, { processingReport: true });
+          const { type, message } = await request.json();
+          if (type !== 'Reply') return void merge(path, { processingReport: true });
+          if (!message) throw new HttpError(400, 'A reply needs a message');
+          merge(path, { tradeReply: message, tradeReplyStatus: 'PENDING' });
         },
       ],
       [

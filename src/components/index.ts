@@ -1,9 +1,12 @@
+export { KeyboardAvoider, KeyboardSticky } from '@bwk/kit';
 export { ActionMenu, type ActionMenuEntry } from './ActionMenu/ActionMenu';
 export { AspectRatioImage } from './AspectRatioImage/AspectRatioImage';
 export { BackButton } from './BackButton/BackButton';
 export { BrindlewickLogo } from './BrindlewickLogo/BrindlewickLogo';
-export { CancelChangesModal } from './CancelChangesModal/CancelChangesModal';
+export { CancelChangesModal, type LeaveGuard } from './CancelChangesModal/CancelChangesModal';
+export { CardButton } from './CardButton/CardButton';
 export { ContentSegment } from './ContentSegment/ContentSegment';
+export { CurrencyInput, type CurrencyInputProps } from './CurrencyInput/CurrencyInput';
 export { copyTextToClipboard } from './contact/copyTextToClipboard';
 export {
   ContactType,
@@ -18,29 +21,45 @@ export {
 export { sendEmail } from './contact/sendEmail';
 export { DATE_PICKER_TEST_IDS, DatePicker } from './DatePicker/DatePicker';
 export { getNearestDateInRange } from './DatePicker/getNearestDateInRange';
+export { DeleteConfirmation } from './DeleteConfirmation/DeleteConfirmation';
 export { DeleteConfirmationSheetModal } from './DeleteConfirmationSheetModal/DeleteConfirmationSheetModal';
+export { Droppable, DroppableProvider } from './Droppable/Droppable';
 /** `Error` for short. A file that also throws errors takes the full name. */
 export { ErrorScreen, ErrorScreen as Error } from './ErrorScreen/ErrorScreen';
+export { ExpandingDropdown } from './ExpandingDropdown/ExpandingDropdown';
 export { FormPage } from './FormPage/FormPage';
 export { amountFormatter } from './format/amountFormatter';
 export { applyAlpha } from './format/applyAlpha';
 export * from './format/colours';
+export { removeTimeFromDate } from './format/removeTimeFromDate';
 export { IconInput } from './IconInput/IconInput';
 export { InformationModal, InformationModalV2 } from './InformationModal';
 export { ErrorIllustration } from './illustrations/ErrorIllustration';
 export { NotFoundIllustration } from './illustrations/NotFoundIllustration';
 export { WorkInProgressIllustration } from './illustrations/WorkInProgressIllustration';
+export { ImageItem } from './images/ImageItem';
+export { imageUrlBuilder } from './images/imageUrlBuilder';
+export { FLAGGED_IMAGE_BLUR_RADIUS, isImageFlagged } from './images/isImageFlagged';
 export { Loader } from './Loader/Loader';
+export { MemberWebPage } from './MemberWebPage/MemberWebPage';
+export { MembershipTickIcon } from './membership/MembershipTickIcon';
 export {
   canViewAvailabilityPage,
   useIsSearchCategoriesEnabled,
 } from './membership/membershipGates';
+export { getMembershipTitle } from './membership/membershipTitle';
 export { NavBackIcon } from './NavBackIcon/NavBackIcon';
+export { Overlay } from './Overlay/Overlay';
 export { openExternalLink } from './openExternalLink';
 export { NOT_FOUND, PageNotFound } from './PageNotFound/PageNotFound';
+export { PdfViewer } from './PdfViewer/PdfViewer';
 /** The dialog without analytics. Its module calls it `InformationModal` too. */
 export { InformationModal as PlainInformationModal } from './PlainInformationModal';
 export { PopupMenu } from './PopupMenu/PopupMenu';
+export { ProfileMenuFlaggedImage } from './ProfileMenuFlaggedImage/ProfileMenuFlaggedImage';
+export { PromptMessage } from './PromptMessage/PromptMessage';
+export { PullToRefresh } from './PullToRefresh/PullToRefresh';
+export { prepareMap } from './prepareMap';
 export {
   SecondaryFirebaseAppLoader,
   SecondaryFirebaseAppLoaderHOC,
@@ -57,6 +76,8 @@ export { UploadMenu, UploadMenuOption, type UploadMenuProps } from './UploadMenu
 export { useUploadInterfaceControls } from './UploadMenu/useUploadInterfaceControls';
 export { useBlockNavigationGesture } from './useBlockNavigationGesture';
 export { useDeviceMediaQuery } from './useDeviceMediaQuery';
+export { useIsKeyboardShown } from './useIsKeyboardShown';
 export { type RecordForm, useRecordForm } from './useRecordForm';
 export { useSingleAction } from './useSingleAction';
 export { WebScreen } from './WebScreen/WebScreen';
+export { WebStyledScrollView } from './WebStyledScrollView/WebStyledScrollView';

@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { TimeLimitError } from '@/services/http';
 import { useRecordForm } from './useRecordForm';
 
 const stored = { name: 'Sam', town: 'Leeds' };
@@ -82,4 +83,23 @@ test('a failed save leaves everything as it was', async () => {
   expect(onFailed).toHaveBeenCalledWith('offline');
   expect(onSaved).not.toHaveBeenCalled();
   expect(form()).toMatchObject({ values: { name: 'Samuel' }, canSave: true });
+});
+
+test('a double tap saves once', async () => {
+  const onSave = jest.fn(async () => {});
+  const { form, type } = await openForm(onSave);
+  await type('Samuel');
+  await act(() => Promise.all([form().save(), form().save()]));
+  expect(onSave).toHaveBeenCalledTimes(1);
+});
+
+test('a save that ran out of time can be repeated, although the record shows it already', async () => {
+  const onSave = jest.fn(async () => {}).mockRejectedValueOnce(new TimeLimitError('A write', 1));
+  const { form, type, receive } = await openForm(onSave);
+  await type('Samuel');
+  await act(() => form().save());
+  await receive({ ...stored, name: 'Samuel' });
+  expect(form()).toMatchObject({ hasUnsavedChanges: true, canSave: true });
+  await act(() => form().save());
+  expect(form().hasUnsavedChanges).toBe(false);
 });

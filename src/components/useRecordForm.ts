@@ -1,10 +1,14 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { TimeLimitError } from '@/services/http';
+import { useSingleAction } from './useSingleAction';
 
 type Errors<Values> = { [Field in keyof Values]?: string };
 
 interface RecordFormOptions<Values> {
   /** The stored record as the form shows it. It may change at any time. */
   record: Values;
+  /** Nothing is stored yet, so the form can be saved as it stands. */
+  isNew?: boolean;
   /** The message of each field that cannot be saved as it is. */
   validate?: (values: Values) => Errors<Values>;
   onSave: (values: Values) => Promise<unknown>;
@@ -43,13 +47,15 @@ function changesTo<Values extends object>(record: Values, values: Partial<Values
  */
 export function useRecordForm<Values extends object>({
   record: storedRecord,
+  isNew = false,
   validate,
   onSave,
   onSaved,
   onFailed,
 }: RecordFormOptions<Values>): RecordForm<Values> {
   const [typed, setTyped] = useState<Partial<Values>>({});
-  const [isSaving, setIsSaving] = useState(false);
+  // The record shows a write that ran out of time, although the server may never get it.
+  const [isUnconfirmed, setIsUnconfirmed] = useState(false);
   const [lastSave, setLastSave] = useState<{ values: Values; replaced: Values }>();
 
   // What was just saved stands for the record until the record itself moves on.
@@ -60,14 +66,28 @@ export function useRecordForm<Values extends object>({
   const values = { ...record, ...typed };
   const errors = validate?.(values) ?? {};
   const isValid = !Object.values(errors).some(Boolean);
-  const hasUnsavedChanges = Object.keys(changesTo(record, typed)).length > 0;
-  const canSave = isValid && hasUnsavedChanges && !isSaving;
+  const hasUnsavedChanges = isUnconfirmed || Object.keys(changesTo(record, typed)).length > 0;
 
   const [saveCount, setSaveCount] = useState(0);
   const announceSave = useEffectEvent(() => onSaved?.());
   useEffect(() => {
     if (saveCount > 0) announceSave();
   }, [saveCount]);
+
+  const [save, isSaving] = useSingleAction(async () => {
+    if (!isValid || !hasUnsavedChanges) return;
+    try {
+      await onSave(values);
+      setLastSave({ values, replaced: storedRecord });
+      // Whatever was typed while the save was under way is still unsaved.
+      setTyped(fields => changesTo(values, fields));
+      setIsUnconfirmed(false);
+      setSaveCount(count => count + 1);
+    } catch (error) {
+      if (error instanceof TimeLimitError) setIsUnconfirmed(true);
+      onFailed(error);
+    }
+  });
 
   return {
     values,
@@ -76,25 +96,15 @@ export function useRecordForm<Values extends object>({
       setTyped(fields => {
         const edited = { ...fields, [field]: value };
         // During a save it is open what the record will be, so everything typed is kept.
-        return isSaving ? edited : changesTo(record, edited);
+        return isSaving || isUnconfirmed ? edited : changesTo(record, edited);
       }),
     hasUnsavedChanges,
-    canSave,
+    canSave: isValid && (hasUnsavedChanges || isNew) && !isSaving,
     isSaving,
-    async save() {
-      if (!canSave) return;
-      setIsSaving(true);
-      try {
-        await onSave(values);
-        setLastSave({ values, replaced: storedRecord });
-        // Whatever was typed while the save was under way is still unsaved.
-        setTyped(fields => changesTo(values, fields));
-        setSaveCount(count => count + 1);
-      } catch (error) {
-        onFailed(error);
-      }
-      setIsSaving(false);
+    save,
+    reset() {
+      setTyped({});
+      setIsUnconfirmed(false);
     },
-    reset: () => setTyped({}),
   };
 }

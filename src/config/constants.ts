@@ -26,6 +26,7 @@ export const ERROR_MESSAGE_SESSION =
 export const JOBS_ERROR_MESSAGE = 'Error loading jobs data.';
 export const NO_JOBS_TO_SHOW = 'No jobs to show';
 export const NO_LEADS_TO_SHOW = 'No leads to show';
+export const NO_CONTACT_DETAILS_FOR_REVIEW = 'No contact details to send review request';
 export const REVIEWS_REVIEWING_REPLY = "We're processing your reply";
 export const SOMETHING_WENT_WRONG = 'Sorry, something went wrong';
 export const TRY_AGAIN = 'Please try again';
@@ -62,7 +63,7 @@ export const HIRE_APPRENTICE_URL = 'https://apprentices.example/hire';
 export const QUOTING_AND_INVOICING_FAQ_URL = 'https://help.brindlewick.example/quotes-and-invoices';
 export const LEAD_PRICING_FAQ_URL = 'https://help.brindlewick.example/lead-pricing';
 export const GIVE_FEEDBACK_URL = 'https://www.brindlewick.example/give-feedback';
-export const REVIEWS_POLICY_URL = 'https://www.brindlewick.example/reviews-policy';
+export const REVIEWS_POLICY_URL = 'https://www.brindlewick.example/blog/notice-and-takedown/';
 export const DIRECTORIES_CALLBACK_FORM_URL = 'https://forms.example/directory-callback';
 export const GOOGLE_MAPS_URL = 'https://www.google.com/maps/search/?api=1&query=';
 export const TEL_AVAILABILITY_NUMBER = '020 7946 0101';

@@ -21,6 +21,9 @@ export interface EnvironmentSettings {
   bapiUrl: string;
   campaignsBaseUrl: string;
   pricingBaseUrl: string;
+  jobsBoardBaseUrl: string;
+  /** Firestore's REST interface, through which the jobs board's lists are read. */
+  firestoreRestUrl: string;
   webAppUrl: string;
   memberAppBaseUrl: string;
   vettingUrl: string;
@@ -39,6 +42,9 @@ export interface EnvironmentSettings {
     environment: 'development' | 'staging' | 'prod';
   };
   streamApiKey: string;
+  youTubeDataApiBaseUrl: string;
+  youTubeDataApiKey: string;
+  youTubeImagesBaseUrl: string;
   /**
    * Base of the local services that stand in for the outside world; only in the emulator
    * environment. Services without an address of their own (chat, remote configuration, pushes and
@@ -82,6 +88,8 @@ const dev: EnvironmentSettings = {
   bapiUrl: 'https://api.dev.brindlewick.example',
   campaignsBaseUrl: 'https://campaigns.dev.brindlewick.example',
   pricingBaseUrl: 'https://pricing.dev.brindlewick.example',
+  jobsBoardBaseUrl: 'https://jobs-board.dev.brindlewick.example',
+  firestoreRestUrl: 'https://firestore.googleapis.com',
   webAppUrl: 'https://trader.dev.brindlewick.example',
   memberAppBaseUrl: 'https://members.test.brindlewick.example',
   vettingUrl: 'https://vetting.test.brindlewick.example/apply/',
@@ -98,6 +106,9 @@ const dev: EnvironmentSettings = {
   },
   kinesisConfig: { ...kinesis, environment: 'development' },
   streamApiKey: 'bwkdevchat01',
+  youTubeDataApiBaseUrl: 'https://www.googleapis.com/youtube/v3',
+  youTubeDataApiKey: 'brindlewick-video-api-key-'.padEnd(39, '0'),
+  youTubeImagesBaseUrl: 'https://img.youtube.com',
 };
 
 const staging: EnvironmentSettings = {
@@ -109,6 +120,7 @@ const staging: EnvironmentSettings = {
   bapiUrl: 'https://api.staging.brindlewick.example',
   campaignsBaseUrl: 'https://campaigns.staging.brindlewick.example',
   pricingBaseUrl: 'https://pricing.staging.brindlewick.example',
+  jobsBoardBaseUrl: 'https://jobs-board.staging.brindlewick.example',
   webAppUrl: 'https://trader.staging.brindlewick.example',
   firebaseConfig: firebaseApp('brindlewick-staging', '100000000002', {
     databaseURL: 'https://brindlewick-staging.firebase.example',
@@ -129,6 +141,7 @@ const production: EnvironmentSettings = {
   bapiUrl: 'https://api.brindlewick.example',
   campaignsBaseUrl: 'https://campaigns.brindlewick.example',
   pricingBaseUrl: 'https://pricing.brindlewick.example',
+  jobsBoardBaseUrl: 'https://jobs-board.brindlewick.example',
   webAppUrl: 'https://trader.brindlewick.example',
   memberAppBaseUrl: 'https://members.brindlewick.example',
   vettingUrl: 'https://vetting.brindlewick.example/apply/',
@@ -158,10 +171,14 @@ const emulator: EnvironmentSettings = {
   bapiUrl: `${localServicesUrl}/public-api`,
   campaignsBaseUrl: `${localServicesUrl}/campaigns`,
   pricingBaseUrl: `${localServicesUrl}/pricing`,
+  jobsBoardBaseUrl: `${localServicesUrl}/jobs-board`,
+  firestoreRestUrl: `${LOCAL_EMULATOR_HOSTNAME}:8080`,
   webAppUrl: `${localServicesUrl}/web-app`,
   memberAppBaseUrl: `${localServicesUrl}/members-area`,
   vettingUrl: `${localServicesUrl}/vetting/`,
   identityServerBaseUrl: `${localServicesUrl}/identity`,
+  youTubeDataApiBaseUrl: `${localServicesUrl}/videos/v3`,
+  youTubeImagesBaseUrl: `${localServicesUrl}/videos`,
   firebaseConfig: {
     ...firebaseApp('brindlewick-local', '100000000001'),
     apiKey: dev.firebaseConfig.apiKey,

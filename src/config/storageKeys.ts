@@ -54,3 +54,6 @@ export const STORAGE_KEY_ONBOARDING_ITEM_COMPLETION_PHOTOS = 'onboardingItemComp
 export const STORAGE_KEY_ONBOARDING_ITEM_COMPLETION_ACCREDS = 'onboardingItemCompletionAccreds';
 /** "true" once the in-life optimisation widget was completed; "false" once its completion message was dismissed. */
 export const STORAGE_KEY_IN_SHOW_LIFE_OPTIMISATION_COMPLETED = 'inLifeOptimisationWidgetCompleted';
+/** "true" once the profile was left for the first time: its drag-and-drop hint has been seen. */
+export const STORAGE_KEY_PROFILE_PICTURE_HINT_SHOWN_CONFIG =
+  '@BWK_PROFILE_PICTURE_HINT_SHOWN_CONFIG';

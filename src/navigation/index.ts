@@ -9,7 +9,12 @@ export {
   NavigationLinksContext,
   useNavigationLinks,
 } from './navigationLinksContext';
-export { getReadyNavigation, resetAppNavigation, setNavigationRef } from './navigationRef';
+export {
+  getReadyNavigation,
+  goBackIfPossible,
+  resetAppNavigation,
+  setNavigationRef,
+} from './navigationRef';
 export type { RouteItem } from './routeItem';
 export { ScreenLayout } from './ScreenLayout';
 export { stackScreenOptions } from './stackScreenOptions';

@@ -13,6 +13,4 @@ export interface AppLinking extends LinkingOptions<ParamListBase> {
   config: { initialRouteName: string; screens: ScreensConfig };
   filter: (link: string) => boolean;
   getStateFromPath: GetStateFromPath;
-  getInitialURL: () => Promise<string | undefined>;
-  subscribe: (listener: (link: string) => void) => () => void;
 }

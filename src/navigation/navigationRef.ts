@@ -14,6 +14,14 @@ export function setNavigationRef(next: NavigationContainerRef<ParamListBase>) {
 /** Nothing while the splash or the offline page stands in its place. */
 export const getReadyNavigation = () => (container?.isReady() ? container : undefined);
 
+/** Whether there was a screen to go back to. */
+export function goBackIfPossible() {
+  const navigation = getReadyNavigation();
+  if (!navigation?.canGoBack()) return false;
+  navigation.goBack();
+  return true;
+}
+
 /** Takes the mounted navigator back to its start. The sign-out ends with it. */
 export function resetAppNavigation() {
   const state = container?.getRootState();

@@ -174,3 +174,11 @@ test('a log-out forgets the member even when every server fails', async () => {
   setNavigationReset(() => {});
   resetAppNavigation();
 });
+
+test('the Firebase apps are signed out although the access token cannot be read', async () => {
+  jest.spyOn(mockSecrets, 'get').mockImplementationOnce(() => {
+    throw new Error('The keystore is locked');
+  });
+  await session.signOut(true);
+  expect(mockFirebase.signOut).toHaveBeenCalledTimes(1);
+});

@@ -25,9 +25,10 @@ async function clearLocalStorage() {
 }
 
 async function signOut() {
-  await attempt({ module: 'auth-utils', method: 'signOut', call: 'revokeAccessToken' }, async () =>
-    revokeAccessToken(await readAccessToken()),
-  );
+  const tags = { module: 'auth-utils', method: 'signOut', call: 'revokeAccessToken' };
+  // Without the token too, as that call also signs the Firebase apps out.
+  const token = await readAccessToken().catch(error => void captureException(error, { tags }));
+  await attempt(tags, () => revokeAccessToken(token));
   await removeTokens();
   await deviceStore.remove(STORAGE_KEY_DASHBOARD_LAST_FETCHED_AT, STORAGE_KEY_BRAZE_EXTERNAL_ID);
 }

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useSyncExternalStore } from 'react';
 import { useAppStateEffect, useNetwork } from '@/services/connectivity';
+import { onSignOutElsewhere } from '@/services/identity';
 import { session } from './session';
 import { signInUser, signOutUser } from './useUserEvents';
 
@@ -21,6 +22,15 @@ export function useUser() {
     const timer = setInterval(session.refresh, FIRST_REFRESH_RETRY);
     return () => clearInterval(timer);
   }, [isLoaded, isOnline]);
+
+  useEffect(
+    () =>
+      onSignOutElsewhere(() => {
+        // The other tab has taken the push token back.
+        if (session.getState().user) void session.signOut(true);
+      }),
+    [],
+  );
 
   return { isLoaded, signInUser, signOutUser };
 }

@@ -33,6 +33,8 @@ export function AppContainer({ linking, initialState, onReady, children }: AppCo
       // Only the web edition lives by the browser's address.
       linking={IS_WEB ? linking : undefined}
       initialState={initialState}
+      // A screen with an empty header still needs a name in the browser's tab.
+      documentTitle={{ formatter: (options, route) => options?.title || route?.name }}
       navigationInChildEnabled
       onReady={() => {
         const ready = container.current;

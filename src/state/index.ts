@@ -20,6 +20,7 @@ export {
   type OverrideStatus,
   setOverrideStatusAtom,
 } from './overrideFeatureFlag';
+export { profilePictureHintShownAtom } from './profile/profileAtoms';
 export {
   RemoteConfigContextProvider,
   useRemoteConfigContext,

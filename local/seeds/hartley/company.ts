@@ -3,7 +3,7 @@ import { PROJECTS } from '../../addresses';
 import type { Fields } from '../../firestore/store';
 import type { Local } from '../../local';
 import { createMember } from '../../members';
-import { ALBUMS, pictureUrl } from './albums';
+import { albumSummaries, pictureUrl } from './albums';
 import { HARTLEY_LEADS } from './leads';
 import { HARTLEY_ID } from './putter';
 import { REVIEW_ROWS } from './reviewRows';
@@ -28,15 +28,7 @@ export function plantCompany(local: Local) {
         memberPromise: true,
       },
       companyV2: {
-        albums: ALBUMS.map(({ id, title, description, pictures }) => ({
-          id,
-          title,
-          description,
-          imageCount: pictures.length,
-          flaggedImageCount: 0,
-          thumbnail: pictureUrl(local, pictures[0]!),
-        })),
-        albumsOrder: ALBUMS.map(({ id }) => id),
+        ...albumSummaries(local),
         categories: {
           primary: [
             { postcode: 'BS3', webCatId: 100 },
@@ -46,6 +38,7 @@ export function plantCompany(local: Local) {
         },
         dateCreated: subMonths(now, 50),
         details: {
+          canAccessJobsBoard: true,
           hasBeenPromptedForBeta: true,
           logo: {
             imageId: 'hartley-logo',
@@ -60,7 +53,7 @@ export function plantCompany(local: Local) {
             policyExpiryDate: addMonths(now, 5),
             dateModified: subMonths(now, 7),
           },
-          vatRegistrationNumber: 'GB123456789',
+          vatRegistrationNumber: '123456789',
         },
         leadCounters: { unread: HARTLEY_LEADS.filter(lead => !lead.viewed).length },
         metrics: {
@@ -114,12 +107,5 @@ export function plantCompany(local: Local) {
     profileDescription:
       '<p>We are a family firm of four engineers and have looked after Bristol’s bathrooms and boilers since 2009. We come when we say, we clean up, and the price on the quote is the price you pay.</p>',
     profileDescriptionLastSaved: subMonths(now, 4),
-  });
-  put(`availability/${HARTLEY_ID}`, {
-    companyId: HARTLEY_ID,
-    tradeId: TRADE_ID,
-    tradeAvailable: true,
-    reasons: [],
-    lastFetchedAt: now,
   });
 }

@@ -1,5 +1,5 @@
 import { addMinutes } from 'date-fns';
-import { contactDetailsOf, openChannel } from '../../backEnd/leads';
+import { contactDetailsOf } from '../../backEnd/leads';
 import type { Fields } from '../../firestore/store';
 import type { Local } from '../../local';
 import { dateAgo } from './dateAgo';
@@ -7,7 +7,6 @@ import { LEAD_ROWS, type LeadRow, STARTS } from './leadRows';
 import { HARTLEY_ID, putter } from './putter';
 
 const FIRST_JOB = 7301000;
-const DAYS_OF_UNREAD_CHAT = 7;
 
 function leadOf(row: LeadRow, index: number): Fields {
   const [days, categoryId, title, consumerName, postcode, start, description, state] = row;
@@ -69,11 +68,5 @@ export const leadOfCustomer = (name: string) =>
 
 export function plantLeads(local: Local) {
   const put = putter(local);
-  for (const lead of HARTLEY_LEADS) {
-    put(`leads/${lead.jobId}`, lead);
-    if (lead.status !== 'ACCEPTED') continue;
-    const since = lead.dateResponded as Date;
-    const channel = openChannel(local.chat, String(HARTLEY_ID), lead, since);
-    if (since < dateAgo(DAYS_OF_UNREAD_CHAT)) local.chat.markRead(channel, String(HARTLEY_ID));
-  }
+  for (const lead of HARTLEY_LEADS) put(`leads/${lead.jobId}`, lead);
 }

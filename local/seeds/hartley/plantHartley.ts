@@ -3,6 +3,7 @@ import { buildDashboard } from '../../trades/dashboard';
 import { plantAccreditations } from './accreditations';
 import { plantAlbums } from './albums';
 import { plantBilling } from './billing';
+import { plantChats } from './chats';
 import { plantCompany } from './company';
 import { plantContacts } from './contacts';
 import { plantLeads } from './leads';
@@ -15,6 +16,7 @@ export function plantHartley(local: Local) {
   plantCompany(local);
   plantAlbums(local);
   plantLeads(local);
+  plantChats(local);
   plantQuotes(local);
   plantReviews(local);
   plantAccreditations(local);

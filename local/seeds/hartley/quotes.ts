@@ -11,6 +11,7 @@ function quoteOf(
   days: number,
   title: string,
   lead: Fields,
+  address: string,
   lines: [title: string, type: string, units: number, price: number][],
   extra: Fields,
 ): Fields {
@@ -44,6 +45,8 @@ function quoteOf(
     referenceNumber: `HP-${String(1042 - days).padStart(4, '0')}`,
     homeownerDetails: {
       name: lead.consumerName,
+      address,
+      addressLine2: '',
       postcode: lead.postcode,
       city: 'Bristol',
       emailAddress: email,
@@ -54,10 +57,11 @@ function quoteOf(
     vatAmount: sum('vatAmount'),
     totalAmount: sum('totalAmount'),
     discountAmount: 0,
-    terms: 'This quote is valid for 30 days. A deposit of 25% is due before work starts.',
-    vatRegistrationNumber: 'GB123456789',
+    terms: extra.converted
+      ? 'Please pay by bank transfer within 14 days. All work is guaranteed for 12 months.'
+      : 'This quote is valid for 30 days. A deposit of 25% is due before work starts.',
+    vatRegistrationNumber: '123456789',
     status: 'DRAFT',
-    pdfReference: '',
     ...extra,
   };
 }
@@ -70,6 +74,7 @@ export function plantQuotes(local: Local) {
       6,
       'Underfloor heating, kitchen extension',
       leadOfCustomer('Amelia Cross'),
+      '18 Berkeley Road',
       [
         ['Pipework and manifold', 'MATERIAL', 1, 1640],
         ['Fitting, two engineers', 'TIME', 4, 460],
@@ -81,6 +86,7 @@ export function plantQuotes(local: Local) {
       12,
       'Wet room with level shower',
       leadOfCustomer('Robert Ainsley'),
+      '4 Downs Park West',
       [
         ['Shower, seat and rails', 'MATERIAL', 1, 1290],
         ['Tanking and tiling', 'MATERIAL', 1, 870],
@@ -93,6 +99,7 @@ export function plantQuotes(local: Local) {
       29,
       'New combi boiler',
       leadOfCustomer('Lucy Harcourt'),
+      '62 Raleigh Road',
       [
         ['Boiler with flue', 'MATERIAL', 1, 1380],
         ['Removal and fitting', 'TIME', 1, 620],
@@ -102,6 +109,7 @@ export function plantQuotes(local: Local) {
         status: 'PAID',
         invoiceCreatedDate: dateAgo(22),
         invoiceDueDate: dateAgo(8),
+        lastSharedDate: dateAgo(22),
         invoicePaidDate: dateAgo(15),
       },
     ),
@@ -110,6 +118,7 @@ export function plantQuotes(local: Local) {
       21,
       'Move a radiator',
       leadOfCustomer('Ibrahim Saleh'),
+      '9 Chelsea Park',
       [
         ['Pipe and fittings', 'MATERIAL', 1, 45],
         ['Labour', 'TIME', 3, 55],

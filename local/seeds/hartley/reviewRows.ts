@@ -58,7 +58,7 @@ export const REVIEW_ROWS: ReviewRow[] = [
     'Thermostatic valves',
     'All nine done in a morning. One needed a second visit as it rattled.',
     [8, 9, 9, 10],
-    'It was the pin, which happens with new valves. Glad that it is quiet now.',
+    'It was the pin, which happens with new valves. Glad that it is quiet now. If another one starts to rattle when the heating comes on in autumn, give us a ring and we will swap it free of charge.',
   ],
   [
     120,

@@ -5,6 +5,17 @@ import { leadOfCustomer } from './leads';
 import { HARTLEY_ID, putter } from './putter';
 import { REVIEW_ROWS } from './reviewRows';
 
+const POSTCODES = ['BS6', 'BS7', 'BS3', 'BS9'];
+
+/** Most reviewers can be reached: some only by landline or by e-mail, and one not at all. */
+function reviewerContacts(consumerName: string, index: number) {
+  const { email, phone } = contactDetailsOf({ consumerName });
+  if (index === 4) return { phoneNumber: '01174960123' };
+  if (index === 6) return { email };
+  if (index === 8) return {};
+  return { email, mobileNumber: phone };
+}
+
 export function plantReviews(local: Local) {
   const put = putter(local);
   for (const [
@@ -23,7 +34,12 @@ export function plantReviews(local: Local) {
       recommendTrade: qualityOfWorkmanship > 5,
       title,
       review,
-      reviewer: { firstName, lastName, postcode: 'BS6' },
+      reviewer: {
+        firstName,
+        lastName,
+        postcode: POSTCODES[index % POSTCODES.length]!,
+        ...reviewerContacts(`${firstName} ${lastName}`, index),
+      },
       type: 'WORK_CARRIED_OUT',
       tradeReplyStatus: reply ? 'PUBLISHED' : 'NO_TRADE_REPLY',
       ...(reply && { tradeReply: reply }),

@@ -1,5 +1,6 @@
 import { DropdownProvider, Icon, TextLink, Typography } from '@bwk/kit';
 import { iconFont } from '@bwk/kit/iconography';
+import { emulateBackKey } from '@bwk/kit/overlay';
 import { createTessalStyles } from '@bwk/style';
 import { OpenSans_400Regular } from '@expo-google-fonts/open-sans/400Regular';
 import { OpenSans_600SemiBold } from '@expo-google-fonts/open-sans/600SemiBold';
@@ -19,6 +20,8 @@ import { Fields } from './Fields';
 import { Labels } from './Labels';
 import { Menus } from './Menus';
 import { Overlays } from './Overlays';
+
+emulateBackKey();
 
 const pages: Record<string, ComponentType> = {
   Basics,
@@ -46,7 +49,7 @@ export default function Gallery() {
   if (!areFontsLoaded) return null;
 
   const open = (name: string) => {
-    history.replaceState(null, '', `#${name}`);
+    history.replaceState(history.state, '', `#${name}`);
     setPageName(name);
   };
 

@@ -1,13 +1,19 @@
 import { type IconName, Modal, Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds, useMobileSmallScreenMediaQuery } from '@bwk/style';
 import { type NavigationAction, useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { INSIGHTS_SCREEN, IS_WEB } from '@/config';
 import { ANALYTICS_ACTION_TYPE, COMPONENT_TYPE, logEvent } from '@/services/telemetry';
 import { NavBackIcon } from '../NavBackIcon/NavBackIcon';
 import { useBlockNavigationGesture } from '../useBlockNavigationGesture';
 
+export interface LeaveGuard {
+  goBack(): void;
+}
+
 interface CancelChangesModalProps {
+  /** For the back button of a screen that draws its own header. */
+  ref?: Ref<LeaveGuard>;
   /** Whether leaving the screen now would lose something. */
   hasDataChanged: boolean;
   /** First word of the guard's events. */
@@ -23,6 +29,7 @@ interface CancelChangesModalProps {
 
 /** Keeps a form screen from being left with unsaved work, and gives it its back button. */
 export function CancelChangesModal({
+  ref,
   hasDataChanged,
   parentScreenName,
   modalTitle,
@@ -53,10 +60,10 @@ export function CancelChangesModal({
     else navigation.navigate(INSIGHTS_SCREEN);
   };
 
-  const pressHeaderBack = useEffectEvent(() => {
-    if (IS_WEB && hasDataChanged) ask();
-    else goBack();
-  });
+  const askOrGoBack = () => (IS_WEB && hasDataChanged ? ask() : goBack());
+  useImperativeHandle(ref, () => ({ goBack: askOrGoBack }));
+
+  const pressHeaderBack = useEffectEvent(askOrGoBack);
   useEffect(() => {
     const onPress = () => pressHeaderBack();
     navigation.setOptions({ headerLeft: () => <NavBackIcon onPress={onPress} /> });

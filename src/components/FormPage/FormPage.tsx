@@ -1,7 +1,20 @@
 import type { Ref } from 'react';
-import { ScrollView, type ScrollViewProps } from 'react-native';
+import type { ScrollView, ScrollViewProps } from 'react-native';
+import {
+  KeyboardAwareScrollView,
+  type KeyboardAwareScrollViewRef,
+} from 'react-native-keyboard-controller';
 
-/** A scrolling page with text fields. */
-export function FormPage(props: ScrollViewProps & { ref?: Ref<ScrollView> }) {
-  return <ScrollView keyboardShouldPersistTaps="handled" {...props} />;
+export type FormPageProps = ScrollViewProps & { ref?: Ref<ScrollView> };
+
+/** A scrolling page that keeps the focused field above the keyboard. Put no `KeyboardAvoider` around it. */
+export function FormPage({ ref, ...props }: FormPageProps) {
+  return (
+    <KeyboardAwareScrollView
+      ref={ref as Ref<KeyboardAwareScrollViewRef>}
+      bottomOffset={24}
+      keyboardShouldPersistTaps="handled"
+      {...props}
+    />
+  );
 }

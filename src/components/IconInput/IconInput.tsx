@@ -8,6 +8,8 @@ interface IconInputProps {
   iconName: IconName;
   onPress?: () => void;
   showIcon?: boolean;
+  /** Its press only leads to a text field inside: the row is then no control of its own. */
+  holdsField?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;
   accessibilityLabel?: string;
@@ -19,15 +21,20 @@ export function IconInput({
   iconName,
   onPress,
   showIcon = true,
+  holdsField = false,
   style,
   testID = IconInput.testIds.ROOT,
   accessibilityLabel,
 }: IconInputProps) {
+  const isButton = onPress !== undefined && !holdsField;
+
   return (
     <Pressable
       onPress={onPress}
       style={[styles.row, style]}
-      accessibilityRole={onPress && 'button'}
+      accessible={!holdsField}
+      tabIndex={isButton ? 0 : -1}
+      accessibilityRole={isButton ? 'button' : undefined}
       accessibilityLabel={accessibilityLabel}
       testID={testID}
     >

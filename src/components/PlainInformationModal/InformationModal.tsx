@@ -13,6 +13,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 interface InformationModalProps {
   buttons?: ModalButton[];
   modalTitle?: string;
+  /** What screen readers call a dialog that has no `modalTitle`. */
+  label?: string;
   modalDescription?: string;
   icon?: IconName;
   iconColor?: string;
@@ -30,6 +32,7 @@ interface InformationModalProps {
 export function InformationModal({
   buttons,
   modalTitle,
+  label,
   modalDescription,
   icon,
   iconColor,
@@ -51,6 +54,7 @@ export function InformationModal({
     <Modal
       visible
       title={modalTitle}
+      label={label}
       icon={icon}
       iconColor={iconColor}
       buttons={buttons}

@@ -21,11 +21,13 @@ export interface UploadMenuProps {
 export function UploadMenu({ presented, onSelectOption }: UploadMenuProps) {
   const { bottom } = useSafeAreaInsets();
   const { ROOT, TAKE_PHOTO, CHOOSE_FILE, CANCEL } = UploadMenu.testIds;
+  const dismiss = () => onSelectOption(UploadMenuOption.Dismiss);
 
   return (
     <Modal
       visible={presented}
-      onClose={() => onSelectOption(UploadMenuOption.Dismiss)}
+      onClose={dismiss}
+      onBack={dismiss}
       containerStyle={styles.backdrop}
       style={[styles.panel, { paddingBottom: bottom }]}
       testID={ROOT}
@@ -42,12 +44,7 @@ export function UploadMenu({ presented, onSelectOption }: UploadMenuProps) {
         onPress={() => onSelectOption(UploadMenuOption.UploadFile)}
         testID={CHOOSE_FILE}
       />
-      <Pressable
-        style={styles.row}
-        onPress={() => onSelectOption(UploadMenuOption.Dismiss)}
-        accessibilityRole="button"
-        testID={CANCEL}
-      >
+      <Pressable style={styles.row} onPress={dismiss} accessibilityRole="button" testID={CANCEL}>
         <Typography use="bodyMedium" isCentred style={styles.cancel}>
           {PLI_MODAL.CANCEL}
         </Typography>

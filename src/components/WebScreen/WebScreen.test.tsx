@@ -61,7 +61,10 @@ test('the phone’s back key walks the pages first, then leaves the screen', asy
 
   await act(() => page().onNavigate({ url: `${own}/tool-hire`, canGoBack: true }));
   expect(screen.getByTestId('webscreen-button')).toBeTruthy();
+  const goBack = jest.fn();
+  (page().ref as { current: unknown }).current = { goBack };
   expect(listen.mock.lastCall![1]()).toBe(true);
+  expect(goBack).toHaveBeenCalledTimes(1);
 
   await act(() => page().onNavigate({ url: `${home}/privacy`, canGoBack: true }));
   expect(screen.queryByTestId('webscreen-button')).toBeNull();

@@ -5,31 +5,36 @@ import {
   PAUSE_CAMPAIGN_SCREEN,
 } from '@/config';
 import type { RouteItem } from '@/navigation';
-import { NotInThisVersion } from '@/screens/NotInThisVersion';
+import { lazyScreen } from '@/navigation';
 
-const component = NotInThisVersion;
 const navGroup = 'my-campaigns';
 
 export const campaignsRoutes: RouteItem[] = [
-  { key: 'campaigns', name: MY_CAMPAIGNS_SCREEN, component, path: 'my-campaigns', navGroup },
+  {
+    key: 'campaigns',
+    name: MY_CAMPAIGNS_SCREEN,
+    component: lazyScreen(async () => (await import('./List/Campaigns')).Campaigns),
+    path: 'my-campaigns',
+    navGroup,
+  },
   {
     key: 'campaign',
     name: CAMPAIGN_SCREEN,
-    component,
+    component: lazyScreen(async () => (await import('./Wizard/CampaignDetails')).CampaignDetails),
     path: 'my-campaigns/campaign-details',
     navGroup,
   },
   {
     key: 'edit_campaign',
     name: EDIT_CAMPAIGN_SCREEN,
-    component,
+    component: lazyScreen(async () => (await import('./Wizard/ExistingCampaign')).ExistingCampaign),
     path: 'my-campaigns/campaign-details/:campaignId',
     navGroup,
   },
   {
     key: 'pause_campaign',
     name: PAUSE_CAMPAIGN_SCREEN,
-    component,
+    component: lazyScreen(async () => (await import('./PauseCampaign')).PauseCampaign),
     path: 'my-campaigns/pause-campaign/:campaignId',
     navGroup,
   },

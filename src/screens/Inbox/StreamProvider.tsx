@@ -1,7 +1,8 @@
+import { useSetAtom } from 'jotai';
 import { type PropsWithChildren, useEffect } from 'react';
 import { streamManager } from '@/services/chat';
 import { useCompanyContext, useUserContext } from '@/session';
-import { useIsChatUser } from '@/state';
+import { activeChannelAtom, useIsChatUser } from '@/state';
 
 /** Connects the company to the chat for as long as its screens are open. */
 export function StreamProvider({ children }: PropsWithChildren) {
@@ -13,6 +14,7 @@ function useStreamUserConnection() {
   const { companyId } = useUserContext();
   const { company, companyV2 } = useCompanyContext();
   const isChatUser = useIsChatUser();
+  const setActiveChannel = useSetAtom(activeChannelAtom);
 
   // Does nothing while connected, so each change of the records tries a failed connection again.
   useEffect(() => {
@@ -24,5 +26,12 @@ function useStreamUserConnection() {
     });
   }, [isChatUser, companyId, company, companyV2]);
 
-  useEffect(() => () => void streamManager.disconnect(), []);
+  useEffect(
+    () => () => {
+      // A link to the channel screen must not show the next member this one's conversation.
+      setActiveChannel(null);
+      streamManager.disconnect();
+    },
+    [setActiveChannel],
+  );
 }

@@ -1,13 +1,12 @@
 import { Inbox } from '@bwk/kit/iconography';
 import { CHANNEL_SCREEN, INBOX_SCREEN } from '@/config';
-import type { RouteItem } from '@/navigation';
-import { NotInThisVersion } from '@/screens/NotInThisVersion';
+import { lazyScreen, type RouteItem } from '@/navigation';
 
 const inboxRoutes: RouteItem[] = [
   {
     key: 'inbox',
     name: INBOX_SCREEN,
-    component: NotInThisVersion,
+    component: lazyScreen(async () => (await import('./InboxScreen/InboxScreen')).InboxScreen),
     path: 'inbox',
     navGroup: 'inbox',
     tessalIcon: Inbox,
@@ -15,7 +14,9 @@ const inboxRoutes: RouteItem[] = [
   {
     key: 'channel',
     name: CHANNEL_SCREEN,
-    component: NotInThisVersion,
+    component: lazyScreen(
+      async () => (await import('./ChannelScreen/ChannelScreen')).ChannelScreen,
+    ),
     path: 'channel',
     navGroup: 'inbox',
     options: { gestureEnabled: false, headerTitleAlign: 'left' },

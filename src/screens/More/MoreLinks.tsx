@@ -30,19 +30,21 @@ export function MoreLinks() {
                 <Typography use="bodySmall">{`${summary} ${company?.tradeId ?? ''}`}</Typography>
               )}
             </View>
-            {links.map(link => (
-              <MenuLink
-                key={link.id}
-                label={link.label}
-                icon={link.iconName}
-                tessalIcon={link.tessalIcon}
-                onPress={() => openLink(link)}
-                testID={link.label}
-              />
-            ))}
-            {id === 'settings' && (
-              <MenuLink label="Log out" icon="sign-out" onPress={logOut} testID="Log out" />
-            )}
+            <View role="menu" aria-label={title}>
+              {links.map(link => (
+                <MenuLink
+                  key={link.id}
+                  label={link.label}
+                  icon={link.iconName}
+                  tessalIcon={link.tessalIcon}
+                  onPress={() => openLink(link)}
+                  testID={link.label}
+                />
+              ))}
+              {id === 'settings' && (
+                <MenuLink label="Log out" icon="sign-out" onPress={logOut} testID="Log out" />
+              )}
+            </View>
           </View>
         ))}
         <Typography use="bodySmall" style={styles.version}>

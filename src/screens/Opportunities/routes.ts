@@ -4,38 +4,42 @@ import {
   JOBS_BOARD_SCREEN,
   OPPORTUNITIES_LEADS_SPEND_SCREEN,
 } from '@/config';
-import type { RouteItem } from '@/navigation';
-import { NotInThisVersion } from '@/screens/NotInThisVersion';
+import { lazyScreen, type RouteItem } from '@/navigation';
+import { AWAITING_RESPONSE_TAB, NEW_TAB } from './Board/tabNames';
 
-const component = NotInThisVersion;
+const JobsBoard = lazyScreen(async () => (await import('./Board/JobsBoard')).JobsBoard);
+const JobDetails = lazyScreen(async () => (await import('./Details/JobDetails')).JobDetails);
+const HelpScreenPPL = lazyScreen(async () => (await import('./Help/HelpScreen')).HelpScreenPPL);
+const HelpScreenNonPPL = lazyScreen(
+  async () => (await import('./Help/HelpScreen')).HelpScreenNonPPL,
+);
+
 const navGroup = 'jobs-board';
 
-export const JOBS_BOARD = { NEW: 'new', AWAITING_RESPONSE: 'awaiting response' };
-
 /** The help screen depends on whether the member sees lead prices. */
-export function createJobsBoardRoutes(isEnabled: boolean, _hasLeadPrices: boolean): RouteItem[] {
+export function createJobsBoardRoutes(isEnabled: boolean, hasLeadPrices: boolean): RouteItem[] {
   if (!isEnabled) return [];
   return [
     {
       key: 'jobs_board',
       name: JOBS_BOARD_SCREEN,
-      component,
+      component: JobsBoard,
       path: 'opportunities',
-      paths: { [JOBS_BOARD.NEW]: 'new', [JOBS_BOARD.AWAITING_RESPONSE]: 'awaiting-response' },
+      paths: { [NEW_TAB]: 'new', [AWAITING_RESPONSE_TAB]: 'awaiting-response' },
       navGroup,
       iconName: 'calendar-check-fill',
     },
     {
       key: 'jobs_board_details',
       name: JOBS_BOARD_DETAILS_SCREEN,
-      component,
+      component: JobDetails,
       path: 'opportunities/:id',
       navGroup,
     },
     {
       key: 'jobs_board_help',
       name: JOBS_BOARD_HELP_SCREEN,
-      component,
+      component: hasLeadPrices ? HelpScreenPPL : HelpScreenNonPPL,
       path: 'opportunities/help',
       navGroup,
     },
@@ -46,7 +50,9 @@ export const opportunitiesLeadsSpendRoutes: RouteItem[] = [
   {
     key: 'opportunities_leads_spend',
     name: OPPORTUNITIES_LEADS_SPEND_SCREEN,
-    component,
+    component: lazyScreen(
+      async () => (await import('./LeadsSpend/OpportunitiesLeadsSpend')).OpportunitiesLeadsSpend,
+    ),
     path: 'opportunities-leads-spend',
   },
 ];

@@ -7,33 +7,49 @@ import {
   WORK_LOCATIONS_SCREEN,
   WORK_RADIUS_SCREEN,
 } from '@/config';
-import type { RouteItem } from '@/navigation';
-import { NotInThisVersion } from '@/screens/NotInThisVersion';
+import { lazyScreen, type RouteItem } from '@/navigation';
 
-const component = NotInThisVersion;
+const Profile = lazyScreen(async () => (await import('./Hub/Profile')).Profile);
+const ProfileDescription = lazyScreen(
+  async () => (await import('./Description/ProfileDescription')).ProfileDescription,
+);
+const Services = lazyScreen(async () => (await import('./Services/Services')).Services);
+const Availability = lazyScreen(
+  async () => (await import('./Availability/Availability')).Availability,
+);
+const DisableWorkRadiusScreen = lazyScreen(
+  async () => (await import('./WorkArea/DisableWorkRadiusScreen')).DisableWorkRadiusScreen,
+);
+const SearchCategories = lazyScreen(
+  async () => (await import('./SearchCategories/SearchCategories')).SearchCategories,
+);
+const WorkLocations = lazyScreen(
+  async () => (await import('./WorkArea/WorkLocations')).WorkLocations,
+);
+
 const navGroup = 'profile';
 
 /** Pay-per-lead members set their work area and categories in their campaigns. */
 export const createProfileRoutes = (isPayPerLead: boolean): RouteItem[] => [
-  { key: 'profile', name: PROFILE_SCREEN, component, path: 'profile', navGroup },
+  { key: 'profile', name: PROFILE_SCREEN, component: Profile, path: 'profile', navGroup },
   {
     key: 'profile_description',
     name: PROFILE_DESCRIPTION_SCREEN,
-    component,
+    component: ProfileDescription,
     path: 'profile/description',
     navGroup,
   },
   {
     key: 'profile_services',
     name: PROFILE_SERVICES_SCREEN,
-    component,
+    component: Services,
     path: 'profile/services',
     navGroup,
   },
   {
     key: 'profile_availability',
     name: AVAILABILITY_SCREEN,
-    component,
+    component: Availability,
     path: 'profile/availability',
     navGroup,
   },
@@ -43,14 +59,14 @@ export const createProfileRoutes = (isPayPerLead: boolean): RouteItem[] => [
         {
           key: 'profile_work_radius',
           name: WORK_RADIUS_SCREEN,
-          component,
+          component: DisableWorkRadiusScreen,
           path: 'profile/work-radius',
           navGroup,
         },
         {
           key: 'search_categories',
           name: SEARCH_CATEGORIES_SCREEN,
-          component,
+          component: SearchCategories,
           path: 'profile/search-categories',
           navGroup,
         },
@@ -58,7 +74,7 @@ export const createProfileRoutes = (isPayPerLead: boolean): RouteItem[] => [
   {
     key: 'work_locations',
     name: WORK_LOCATIONS_SCREEN,
-    component,
+    component: WorkLocations,
     path: 'profile/work-locations',
     navGroup,
   },

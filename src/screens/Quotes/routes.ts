@@ -8,13 +8,9 @@ import {
   SAVED_INVOICE_SCREEN,
   SAVED_QUOTE_SCREEN,
 } from '@/config';
-import type { RouteItem } from '@/navigation';
-import { NotInThisVersion } from '@/screens/NotInThisVersion';
+import { lazyScreen, type RouteItem } from '@/navigation';
+import { INVOICES_TAB_NAME, QUOTES_TAB_NAME, TITLE } from './constants';
 
-export const QUOTES_TAB_NAME = 'all-quotes';
-export const INVOICES_TAB_NAME = 'all-invoices';
-
-const component = NotInThisVersion;
 const navGroup = 'quotes';
 const savedOptions: RouteItem['options'] = IS_WEB ? {} : { headerLeft: () => null };
 
@@ -22,16 +18,18 @@ export const quotesRoutes: RouteItem[] = [
   {
     key: 'quote_list',
     name: QUOTES_SCREEN,
-    component,
+    component: lazyScreen(
+      async () => (await import('./QuotesScreen/QuotesAndInvoicesTabs')).QuotesAndInvoicesTabs,
+    ),
     path: 'quotes',
     paths: { [QUOTES_TAB_NAME]: QUOTES_TAB_NAME, [INVOICES_TAB_NAME]: INVOICES_TAB_NAME },
     navGroup,
-    options: { title: 'Quoting and invoicing' },
+    options: { title: TITLE },
   },
   {
     key: 'quote_existing',
     name: EXISTING_QUOTE_SCREEN,
-    component,
+    component: lazyScreen(async () => (await import('./QuoteDetails/editorScreens')).ExistingQuote),
     path: 'quotes/quote/:quoteId',
     navGroup,
     options: { headerShown: false, gestureEnabled: false },
@@ -39,15 +37,16 @@ export const quotesRoutes: RouteItem[] = [
   {
     key: 'quote_lead',
     name: LEAD_QUOTE_SCREEN,
-    component,
-    path: 'quotes/quote/:jobId',
+    component: lazyScreen(async () => (await import('./QuoteDetails/editorScreens')).LeadQuote),
+    // Under quotes/quote/ a reload would take the job's id for a quote's.
+    path: 'quotes/lead/:jobId',
     navGroup,
     options: { headerShown: false },
   },
   {
     key: 'quote_new',
     name: BLANK_QUOTE_SCREEN,
-    component,
+    component: lazyScreen(async () => (await import('./QuoteDetails/editorScreens')).BlankQuote),
     path: 'quotes/quote/new',
     navGroup,
     options: { headerShown: false },
@@ -55,7 +54,7 @@ export const quotesRoutes: RouteItem[] = [
   {
     key: 'saved_quote',
     name: SAVED_QUOTE_SCREEN,
-    component,
+    component: lazyScreen(async () => (await import('./Saved/SavedQuote')).SavedQuote),
     path: 'quotes/saved/:quoteId',
     navGroup,
     options: savedOptions,
@@ -63,7 +62,7 @@ export const quotesRoutes: RouteItem[] = [
   {
     key: 'saved_invoice',
     name: SAVED_INVOICE_SCREEN,
-    component,
+    component: lazyScreen(async () => (await import('./Saved/SavedInvoice')).SavedInvoice),
     path: 'quotes/invoice/saved/:invoiceId',
     navGroup,
     options: savedOptions,
@@ -71,7 +70,9 @@ export const quotesRoutes: RouteItem[] = [
   {
     key: 'invoice_details',
     name: QUOTES_AND_INVOICES_INVOICE_DETAILS_SCREEN,
-    component,
+    component: lazyScreen(
+      async () => (await import('./InvoiceDetails/InvoiceDetails')).InvoiceDetails,
+    ),
     path: 'quotes/invoice/:quoteId',
     navGroup,
     options: { headerShown: false },

@@ -5,14 +5,19 @@ import {
   REVIEWS_REVIEWERS,
   REVIEWS_SCREEN,
 } from '@/config';
-import type { RouteItem } from '@/navigation';
-import { NotInThisVersion } from '@/screens/NotInThisVersion';
+import { lazyScreen, type RouteItem } from '@/navigation';
+
+// Made once: a new component would mount the screen afresh whenever the routes are built again.
+const Reviews = lazyScreen(async () => (await import('./Reviews')).Reviews);
+const ReviewerDetails = lazyScreen(
+  async () => (await import('./Reviewers/ReviewerDetails')).ReviewerDetails,
+);
 
 export const reviewsRoutes = (headerShown: boolean): RouteItem[] => [
   {
     key: 'reviews',
     name: REVIEWS_SCREEN,
-    component: NotInThisVersion,
+    component: Reviews,
     path: 'reviews',
     paths: {
       [REVIEWS_OVERVIEW]: 'overview',
@@ -26,7 +31,7 @@ export const reviewsRoutes = (headerShown: boolean): RouteItem[] => [
   {
     key: 'reviewer_details',
     name: REVIEWER_DETAILS_SCREEN,
-    component: NotInThisVersion,
+    component: ReviewerDetails,
     path: 'reviews/reviewer/:reviewId',
     navGroup: 'reviews',
     options: { title: '' },

@@ -1,13 +1,12 @@
 import { UserHardHatFill } from '@bwk/kit/iconography';
 import { SUBCONTRACTING_SCREEN } from '@/config';
-import type { RouteItem } from '@/navigation';
-import { NotInThisVersion } from '@/screens/NotInThisVersion';
+import { lazyScreen, type RouteItem } from '@/navigation';
 
 const subcontractingRoutes: RouteItem[] = [
   {
     key: 'subcontracting',
     name: SUBCONTRACTING_SCREEN,
-    component: NotInThisVersion,
+    component: lazyScreen(async () => (await import('./Subcontracting')).Subcontracting),
     path: 'subcontracting',
     navGroup: 'subcontracting',
     tessalIcon: UserHardHatFill,

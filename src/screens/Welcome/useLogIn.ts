@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { showToast } from '@/components';
+import { showToast, useSingleAction } from '@/components';
 import { captureException, isOfflineError } from '@/services/telemetry';
 import { SUSPENDED_USER_ERROR, useOpenIDConnect, useUserEvents } from '@/session';
 
@@ -36,7 +36,7 @@ export function useLogIn() {
     await signInUser(result.accessToken);
   }
 
-  async function logIn() {
+  const [logIn] = useSingleAction(async () => {
     setIsBrowserOpen(true);
     setIsAuthenticating(true);
     try {
@@ -47,7 +47,7 @@ export function useLogIn() {
       showError(error);
     }
     setIsAuthenticating(false);
-  }
+  });
 
   return { logIn, isReady: isAuthInitialised, isBrowserOpen, isSigningIn };
 }

@@ -1,7 +1,7 @@
 import type { ShowAlert } from './alert.types';
 
 const dialogStyle = `
-  max-width: 320px; padding: 24px; border: 0; border-radius: 12px; color: #262626;
+  max-width: min(320px, 100vw - 96px); padding: 24px; border: 0; border-radius: 12px; color: #262626;
   font-family: openSans_regular, sans-serif; font-size: 16px; line-height: 24px;
   box-shadow: 0 8px 32px rgb(0 0 0 / 24%);`;
 const titleStyle = 'margin: 0 0 8px; font-size: 20px; font-family: openSans_semi-bold, sans-serif;';

@@ -3,8 +3,9 @@ import { chatApi } from '@/api';
 import { config } from '@/config';
 import { createQueue } from '@/services/queue';
 import { captureException } from '@/services/telemetry';
+import { isChannelGone } from './channels';
 
-export enum StreamConnectionState {
+enum StreamConnectionState {
   Connecting = 'CONNECTING',
   Connected = 'CONNECTED',
   Disconnecting = 'DISCONNECTING',
@@ -12,7 +13,7 @@ export enum StreamConnectionState {
 }
 
 /** The company as homeowners see it in the chat. */
-export interface ChatUser {
+interface ChatUser {
   id: string;
   name?: string;
   image?: string;
@@ -23,6 +24,9 @@ declare module 'stream-chat' {
     /** The lead that the channel is about has the same. */
     correlationId?: string;
   }
+  interface CustomUserData {
+    type?: 'CONSUMER' | 'TRADE';
+  }
 }
 
 interface Connection {
@@ -31,6 +35,9 @@ interface Connection {
   /** By correlation id. A channel can't be used after its client has disconnected. */
   jobChannels: ReadonlyMap<string, Channel>;
 }
+
+/** The client's own three seconds are too few for a phone in a cellar. */
+const REQUEST_TIME_LIMIT = 15_000;
 
 const getToken = async () => (await chatApi.getChatToken()).data.accessToken;
 
@@ -41,11 +48,12 @@ async function createClient(): Promise<StreamChat> {
     baseURL: config.localServicesUrl && `${config.localServicesUrl}/chat`,
     // Without it, disconnecting while the socket reconnects leaves a second socket open.
     enableWSFallback: true,
+    timeout: REQUEST_TIME_LIMIT,
   });
 }
 
 /** The app's one connection to the chat service. */
-export class StreamManager {
+class StreamManager {
   private connection: Connection = {
     state: StreamConnectionState.Disconnected,
     jobChannels: new Map(),
@@ -75,6 +83,9 @@ export class StreamManager {
       try {
         const client = await createClient();
         await client.connectUser(user, getToken);
+        client.on(event => {
+          if (isChannelGone(event)) this.forgetChannel(event.cid);
+        });
         this.change({ state: StreamConnectionState.Connected, client });
       } catch (error) {
         captureException(error);
@@ -94,6 +105,11 @@ export class StreamManager {
       await client.disconnectUser().catch(captureException);
       this.change({ state: StreamConnectionState.Disconnected });
     });
+
+  private forgetChannel(cid?: string) {
+    const others = [...this.connection.jobChannels].filter(([, channel]) => channel.cid !== cid);
+    this.change({ jobChannels: new Map(others) });
+  }
 
   /** Finds the chats about these jobs, as far as they aren't known yet. */
   async loadJobChannels(companyId: number, correlationIds: string[]) {

@@ -2,3 +2,4 @@ export { appVersion, deviceModel, installedVersion, systemVersion } from './appI
 export { copyToClipboard } from './clipboard';
 export { canOpenLink, openInBrowser, openLink } from './links';
 export { canRequestReview, requestStoreReview } from './storeReview';
+export { openAppSettings } from './systemSettings';

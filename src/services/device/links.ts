@@ -1,5 +1,6 @@
-import { openBrowserAsync } from 'expo-web-browser';
+import { getCustomTabsSupportingBrowsersAsync, openBrowserAsync } from 'expo-web-browser';
 import { Linking } from 'react-native';
+import { IS_ANDROID } from '@/config';
 
 export const canOpenLink = (url: string): Promise<boolean> => Linking.canOpenURL(url);
 
@@ -8,7 +9,15 @@ export async function openLink(url: string) {
   await Linking.openURL(url);
 }
 
-/** Opens a page in the browser itself, also when the device would hand its address to this app. */
+async function findBrowser() {
+  const { preferredBrowserPackage, defaultBrowserPackage, browserPackages } =
+    await getCustomTabsSupportingBrowsersAsync();
+  const browser = preferredBrowserPackage ?? browserPackages[0] ?? defaultBrowserPackage;
+  if (!browser) throw new Error('The device has no browser.');
+  return browser;
+}
+
+/** Opens a page in the browser itself. Unless one is named, Android hands the app's own addresses back. */
 export async function openInBrowser(url: string) {
-  await openBrowserAsync(url);
+  await openBrowserAsync(url, { browserPackage: IS_ANDROID ? await findBrowser() : undefined });
 }

@@ -3,6 +3,7 @@ import {
   connectFirestoreEmulator,
   type Firestore,
   initializeFirestore,
+  memoryEagerGarbageCollector,
   memoryLocalCache,
 } from 'firebase/firestore';
 import { config, LOCAL_EMULATOR_SERVICES_HOSTNAME } from '@/config';
@@ -12,7 +13,8 @@ const firestores = new Map<FirebaseApp, Firestore>();
 
 function createFirestore(app: FirebaseApp): Firestore {
   const firestore = initializeFirestore(app, {
-    localCache: memoryLocalCache(),
+    // The client holds only what a listener keeps true: else a deleted document would still open.
+    localCache: memoryLocalCache({ garbageCollector: memoryEagerGarbageCollector() }),
     ignoreUndefinedProperties: true,
   });
   if (config.useLocalFirebaseEmulator) {

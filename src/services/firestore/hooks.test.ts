@@ -1,5 +1,7 @@
+import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
-import { useEffect } from 'react';
+import { createElement, type PropsWithChildren, useEffect } from 'react';
+import { AppState } from 'react-native';
 import type { Lead } from '@/schemas';
 import { captureException } from '@/services/telemetry';
 import {
@@ -353,6 +355,38 @@ describe('useFirestoreCollection', () => {
     await loadMore(result);
     await reads[1]!.answer([lead('b')]);
     expect(ids(result)).toBe('a b');
+  });
+});
+
+describe.each([
+  ['document', () => useFirestoreDocument(leadAt('a'))],
+  ['list', () => useFirestoreCollection(leadAt())],
+])("a %s's failed listener", (_, useData: () => unknown[]) => {
+  test('starts again when its screen next gains focus', async () => {
+    const addListener = jest.fn();
+    const value = { addListener } as never;
+    const wrapper = ({ children }: PropsWithChildren) =>
+      createElement(NavigationContext, { value }, children);
+    const focus = () => act(async () => addListener.mock.lastCall[1]());
+    const { result, unmount } = await renderHook(useData, { wrapper });
+    await focus();
+    await listeners[0]!.answer(new Error('permission-denied'));
+    expect(listeners).toHaveLength(1);
+
+    await focus();
+    await focus();
+    await listeners[1]!.answer([]);
+    expect(result.current.slice(1, 3)).toEqual([false, undefined]);
+    await unmount();
+    expect(listeners.map(({ isOpen }) => isOpen)).toEqual([false, false]);
+  });
+
+  test('outside of all screens starts again when the app comes to the front', async () => {
+    const { result } = await renderHook(useData);
+    await listeners[0]!.answer(new Error('permission-denied'));
+    await act(async () => jest.mocked(AppState.addEventListener).mock.lastCall![1]('active'));
+    await listeners[1]!.answer([lead('a')]);
+    expect(result.current.slice(0, 3)).toEqual([expect.anything(), false, undefined]);
   });
 });
 

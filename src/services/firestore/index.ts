@@ -37,6 +37,7 @@ export {
   setDoc,
   updateDoc,
 } from './operations';
+export { DamagedDocumentError } from './parseFields';
 export { createFirestoreErrorContext } from './readFailures';
 export {
   findArraySchemaForCollection,

@@ -1,6 +1,6 @@
+import { createObservableState } from '@/services/observableState';
 import type { Cursor, QueryDescriptor, StoredFields } from './descriptor';
 import { isSameValue } from './isSameValue';
-import { createObservableState } from './observableState';
 import { type CollectionResult, getCollection, onCollectionSnapshot } from './operations';
 import { parseList } from './parseFields';
 import { reportReadFailure } from './readFailures';
@@ -50,8 +50,10 @@ export function createLiveCollection<T>(descriptor: QueryDescriptor<T>, appName?
   let loadingMore: symbol | undefined;
   /** Ends the listener, so only a new snapshot clears it: a page that was read does not. */
   let listenerError: Error | undefined;
+  let hasFailed = false;
 
   function fail(cause: unknown) {
+    hasFailed = true;
     reportReadFailure(cause, descriptor, appName);
     listenerError = cause as Error;
     livePage = undefined;
@@ -139,6 +141,7 @@ export function createLiveCollection<T>(descriptor: QueryDescriptor<T>, appName?
   }
 
   function start() {
+    hasFailed = false;
     if (!getState().loading) update({ loading: true });
     try {
       const stop = onCollectionSnapshot({ ...descriptor, onNext, onError: fail }, appName);
@@ -154,5 +157,5 @@ export function createLiveCollection<T>(descriptor: QueryDescriptor<T>, appName?
     }
   }
 
-  return { getState, subscribe, start, loadMore, refresh };
+  return { getState, subscribe, start, hasFailed: () => hasFailed, loadMore, refresh };
 }

@@ -1,5 +1,5 @@
+import { createObservableState } from '@/services/observableState';
 import type { QueryDescriptor } from './descriptor';
-import { createObservableState } from './observableState';
 import { parseDocument } from './parseFields';
 import { reportReadFailure } from './readFailures';
 import { followDocument } from './sharedDocuments';
@@ -15,20 +15,23 @@ export function createLiveDocument<T>(descriptor: QueryDescriptor<T>, appName?: 
   const { getState, subscribe, update } = createObservableState<DocumentState<T>>({
     loading: true,
   });
+  let hasFailed = false;
 
   function fail(cause: unknown) {
+    hasFailed = true;
     reportReadFailure(cause, descriptor, appName);
     update({ error: cause as Error, loading: false });
   }
 
   function start() {
+    hasFailed = false;
     if (!getState().loading) update({ loading: true });
     try {
       return followDocument(descriptor, appName, {
         onNext(snapshot) {
           const fields = snapshot.data();
           // A document that is deleted while open keeps its last record.
-          if (!fields) return update({ loading: false });
+          if (!fields) return update({ error: undefined, loading: false });
           const { data, error } = parseDocument(fields, descriptor, appName);
           update({ data, error, loading: false });
         },
@@ -39,5 +42,5 @@ export function createLiveDocument<T>(descriptor: QueryDescriptor<T>, appName?: 
     }
   }
 
-  return { getState, subscribe, start };
+  return { getState, subscribe, start, hasFailed: () => hasFailed };
 }

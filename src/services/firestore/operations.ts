@@ -21,6 +21,7 @@ import {
   startAfter,
 } from 'firebase/firestore';
 import { getFirestoreForApp } from '@/services/firebase';
+import { WRITE_TIME_LIMIT, withTimeLimit } from '@/services/http';
 import {
   type Cursor,
   collectionPath,
@@ -183,21 +184,24 @@ export function onCollectionSnapshot(
   );
 }
 
+/** Without a network the client holds a write back for good. One that fails here may still arrive. */
+const confirmed = <R>(write: Promise<R>) => withTimeLimit('A write', WRITE_TIME_LIMIT, write);
+
 /** Merges: fields that aren't named stay, also inside maps. Creates the document when there is none. */
 export function setDoc({ document, ...descriptor }: WriteDescriptor, appName?: string) {
   const path = documentPath(descriptor, 'You need to provide a document reference to set it.');
-  return sdkSetDoc(doc(getFirestoreForApp(appName), path), document, { merge: true });
+  return confirmed(sdkSetDoc(doc(getFirestoreForApp(appName), path), document, { merge: true }));
 }
 
 /** Replaces each named field whole, maps included. Fails when there is no document. */
 export function updateDoc({ document, ...descriptor }: WriteDescriptor, appName?: string) {
   const path = documentPath(descriptor, 'You need to provide a document to update it.');
-  return sdkUpdateDoc(doc(getFirestoreForApp(appName), path), document);
+  return confirmed(sdkUpdateDoc(doc(getFirestoreForApp(appName), path), document));
 }
 
 export function deleteDoc(descriptor: PathDescriptor, appName?: string) {
   const path = documentPath(descriptor, 'You need to provide a document to delete it.');
-  return sdkDeleteDoc(doc(getFirestoreForApp(appName), path));
+  return confirmed(sdkDeleteDoc(doc(getFirestoreForApp(appName), path)));
 }
 
 export async function runTransaction<R>(
@@ -209,13 +213,20 @@ export async function runTransaction<R>(
     doc(firestore, documentPath(place, 'You need to provide a document to set it.'));
   const first = locate(descriptor);
 
-  return runSdkTransaction(firestore, async running => {
+  let isOver = false;
+  const work = runSdkTransaction(firestore, async running => {
     const open = (reference: typeof first): DocumentTransaction => ({
       get: async () => (await running.get(reference)).data(),
       set: (data, options) => void running.set(reference, data, options),
       update: data => void running.update(reference, data),
       delete: () => void running.delete(reference),
     });
-    return transaction(open(first), other => open(locate(other)));
+    const result = await transaction(open(first), other => open(locate(other)));
+    // The member was told that it failed, and may have done something else since.
+    if (isOver) throw new Error('The transaction was given up.');
+    return result;
+  });
+  return confirmed(work).finally(() => {
+    isOver = true;
   });
 }

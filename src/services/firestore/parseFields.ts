@@ -5,6 +5,9 @@ import { findSchemaForCollection } from './schemaLookup';
 
 type Parsed<T> = { data: T; error?: undefined } | { data?: undefined; error: Error };
 
+/** The document was read, but doesn't fit its schema. */
+export class DamagedDocumentError extends Error {}
+
 const results = new WeakMap<StoredFields, z.ZodSafeParseResult<unknown>>();
 
 /** Parses each fields object once, and so reports a damaged document once. */
@@ -36,7 +39,7 @@ export function parseDocument<T>(
   if (!schema) return { error: noSchemaError(descriptor) };
   const result = parseOnce(schema, fields, descriptor, appName);
   if (result.success) return { data: result.data as T };
-  return { error: new Error('Schema validation failed: please review the schema.') };
+  return { error: new DamagedDocumentError('Schema validation failed: please review the schema.') };
 }
 
 /** Leaves damaged documents out, so that one of them doesn't hide the others. Fails when all are damaged. */

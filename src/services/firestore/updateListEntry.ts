@@ -1,15 +1,12 @@
 import type { PathDescriptor, StoredFields } from './descriptor';
+import { isSameValue } from './isSameValue';
 import { runTransaction } from './operations';
 
-interface ListUpdate extends PathDescriptor {
+interface EntryChange {
   /** The list's field; a dot leads into a map ("details.pli.documents"). */
   field: string;
-  /** Other fields to write along with the list. */
-  document?: StoredFields;
-}
-
-interface EntryChange extends ListUpdate {
-  isEntry(entry: StoredFields): boolean;
+  /** Finds the entry, which must exist. Without it every entry is changed. */
+  isEntry?(entry: StoredFields): boolean;
   /**
    * Makes the new entry from the stored one; nothing removes it. Spread the stored entry: it may
    * hold fields that the app doesn't know.
@@ -17,23 +14,56 @@ interface EntryChange extends ListUpdate {
   change(entry: StoredFields): StoredFields | undefined;
 }
 
-interface NewEntry extends ListUpdate {
+interface NewEntry {
+  field: string;
   /** Goes to the end of the list. The list and its document are made when they are missing. */
   append: StoredFields;
+  /** Knows the entry if an earlier attempt has arrived after all. Without it, an equal one is. */
+  isEntry?(entry: StoredFields): boolean;
 }
 
-function changeEntry(stored: StoredFields[], { field, isEntry, change }: EntryChange) {
-  if (!stored.some(isEntry)) throw new Error(`The entry is no longer in "${field}".`);
-  return stored.flatMap(entry => (isEntry(entry) ? (change(entry) ?? []) : entry));
+type ListEdit = EntryChange | NewEntry;
+
+type ListUpdate = PathDescriptor &
+  (ListEdit | { lists: ListEdit[] }) & {
+    /** Other fields to write along with the list; here too a dot leads into a map. */
+    document?: StoredFields;
+  };
+
+function editList(stored: StoredFields[], edit: ListEdit): StoredFields[] {
+  if ('append' in edit) {
+    const { append, isEntry = entry => isSameValue(entry, append) } = edit;
+    return stored.some(isEntry) ? stored : [...stored, append];
+  }
+  const { field, isEntry, change } = edit;
+  if (isEntry && !stored.some(isEntry)) throw new Error(`The entry is no longer in "${field}".`);
+  return stored.flatMap(entry => (!isEntry || isEntry(entry) ? (change(entry) ?? []) : entry));
+}
+
+/** Only an update reads a dot as the way into a map: a new document needs the maps themselves. */
+function toMaps(changes: StoredFields): StoredFields {
+  const put = (
+    map: StoredFields | undefined,
+    [key, ...rest]: string[],
+    value: unknown,
+  ): object => ({
+    ...map,
+    [key!]: rest.length > 0 ? put(map?.[key!], rest, value) : value,
+  });
+  return Object.entries(changes).reduce(
+    (map, [path, value]) => put(map, path.split('.'), value),
+    {},
+  );
 }
 
 /**
- * Changes, removes or adds one entry of a stored list. It works on the stored list itself, inside a
- * transaction, so that neither other entries nor what the server writes meanwhile is lost.
+ * Changes, removes or adds an entry of a stored list or, with `lists`, of several in one document.
+ * It works on the stored lists themselves, inside a transaction, so that neither other entries nor
+ * what the server writes meanwhile is lost.
  */
-export function updateListEntry(edit: EntryChange | NewEntry, appName?: string): Promise<void> {
-  const { collection, doc, sub, field, document } = edit;
-  const path = field.split('.');
+export function updateListEntry(request: ListUpdate, appName?: string): Promise<void> {
+  const { collection, doc, sub, document } = request;
+  const edits = 'lists' in request ? request.lists : [request];
   return runTransaction(
     {
       collection,
@@ -41,11 +71,14 @@ export function updateListEntry(edit: EntryChange | NewEntry, appName?: string):
       sub,
       async transaction({ get, set, update }) {
         const fields = await get();
-        const stored = (path.reduce((map, key) => map?.[key], fields) ?? []) as StoredFields[];
-        const entries = 'append' in edit ? [...stored, edit.append] : changeEntry(stored, edit);
-        if (fields) return update({ ...document, [field]: entries });
-        const list = path.reduceRight<StoredFields>((value, key) => ({ [key]: value }), entries);
-        set({ ...document, ...list }, { merge: true });
+        const lists: Record<string, StoredFields[]> = {};
+        for (const edit of edits) {
+          const stored = edit.field.split('.').reduce((map, key) => map?.[key], fields);
+          lists[edit.field] = editList(lists[edit.field] ?? (stored as StoredFields[]) ?? [], edit);
+        }
+        const changes = { ...document, ...lists };
+        if (fields) update(changes);
+        else set(toMaps(changes), { merge: true });
       },
     },
     appName,

@@ -1,6 +1,7 @@
-import { useEffect, useMemo, useSyncExternalStore } from 'react';
+import { useMemo, useSyncExternalStore } from 'react';
 import type { QueryDescriptor } from './descriptor';
 import { createLiveCollection } from './liveCollection';
+import { useListener } from './useListener';
 import { useStableDescriptor } from './useStableDescriptor';
 
 export type CollectionValues<T> = [
@@ -26,8 +27,7 @@ export function useFirestoreCollection<T>(
   const list = useMemo(() => createLiveCollection<T>(stable, appName), [stable, appName]);
   const { data, loading, error, hasMore } = useSyncExternalStore(list.subscribe, list.getState);
 
-  const isEnabled = descriptor.enabled !== false;
-  useEffect(() => (isEnabled ? list.start() : undefined), [list, isEnabled]);
+  useListener(list, descriptor.enabled !== false);
 
   return [data, loading, error, list.loadMore, hasMore, list.refresh];
 }

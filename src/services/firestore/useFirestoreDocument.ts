@@ -1,6 +1,7 @@
-import { useEffect, useMemo, useSyncExternalStore } from 'react';
+import { useMemo, useSyncExternalStore } from 'react';
 import type { QueryDescriptor } from './descriptor';
 import { createLiveDocument } from './liveDocument';
+import { useListener } from './useListener';
 import { useStableDescriptor } from './useStableDescriptor';
 
 export type DocumentValues<T> = [data: T | undefined, loading: boolean, error: Error | undefined];
@@ -18,8 +19,7 @@ export function useFirestoreDocument<T>(
   const document = useMemo(() => createLiveDocument<T>(stable, appName), [stable, appName]);
   const { data, loading, error } = useSyncExternalStore(document.subscribe, document.getState);
 
-  const isEnabled = descriptor.enabled !== false;
-  useEffect(() => (isEnabled ? document.start() : undefined), [document, isEnabled]);
+  useListener(document, descriptor.enabled !== false);
 
   return [data, loading, error];
 }

@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useSyncExternalStore } from 'react';
+import { createObservableState } from '@/services/observableState';
 import type { QueryDescriptor } from './descriptor';
 import type { DocumentState } from './liveDocument';
-import { createObservableState } from './observableState';
 import { getSingleDoc } from './operations';
 import { parseDocument } from './parseFields';
 import { reportReadFailure } from './readFailures';

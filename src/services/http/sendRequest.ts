@@ -1,4 +1,5 @@
 import { ApiError, type ApiResponse } from './apiError';
+import { readBody } from './readBody';
 
 export const REQUEST_TIME_LIMIT = 30_000;
 
@@ -42,11 +43,14 @@ export async function sendRequest({
   let response: ApiResponse;
   try {
     const answer = await fetch(url, { method, headers, body, signal: controller.signal });
+    const text = await readBody(answer);
+    // On a phone an abort ends the body without failing it.
+    if (controller.signal.aborted) throw new Error('The answer was cut short');
     response = {
       status: answer.status,
       statusText: answer.statusText,
       headers: Object.fromEntries(answer.headers.entries()),
-      data: decodeBody(await answer.text()),
+      data: decodeBody(text),
     };
   } catch (cause) {
     if (signal?.aborted) {

@@ -1,3 +1,6 @@
+/** How long the server has to confirm a write. */
+export const WRITE_TIME_LIMIT = 15_000;
+
 export class TimeLimitError extends Error {
   constructor(what: string, milliseconds: number) {
     super(`${what} took longer than ${milliseconds} ms`);

@@ -1,5 +1,6 @@
 export { decodeIdServerJwt, type IdServerClaims } from './decodeIdServerJwt';
 export { loadDiscovery } from './discovery';
+export { onSignOutElsewhere } from './otherTabs';
 export { REDIRECT_URI } from './redirectUri';
 export { scopes } from './requestSettings';
 export { revokeAccessToken } from './revokeAccessToken';

@@ -1,7 +1,7 @@
 import { decodeIdServerJwt } from './decodeIdServerJwt';
+import { withTabLock } from './otherTabs';
 import { scopes } from './requestSettings';
 import { requestTokens } from './requestTokens';
-import { withTabLock } from './tabLock';
 import { readAccessToken, readRefreshToken, replaceTokens } from './tokenStore';
 import { getVettingStatusFromJWT, UserAccessType } from './vettingStatus';
 

@@ -16,8 +16,6 @@ jest.mock('@/services/firestore', () => ({
   FirestoreCollection: { Users: 'users' },
   arrayUnion: (value: string) => `+${value}`,
   arrayRemove: (value: string) => `-${value}`,
-  setDoc: async ({ doc, document }: { doc: string; document: object }) =>
-    void mockUsers.set(doc, { ...mockUsers.get(doc), ...document }),
   runTransaction: async ({
     doc,
     transaction,
@@ -135,4 +133,14 @@ test('a sign-out takes the stored token back everywhere', async () => {
   expect(mockUsers.get('ann')).toMatchObject({ pushNotifications: { pushTokens: '-phone-1' } });
   expect(sentTokens()).toEqual(['phone-1', '']);
   expect(await deviceStore.read(STORAGE_KEY_FCM_TOKEN)).toBeNull();
+});
+
+test('a sign-out takes back a token whose registration ran out of time but arrived', async () => {
+  mockIsFirestoreDown = true;
+  await registerFcmToken();
+  mockIsFirestoreDown = false;
+  mockUsers.set('ann', { pushNotifications: { pushTokens: '+phone-1' } });
+
+  await unregisterFcmToken();
+  expect(mockUsers.get('ann')).toEqual({ pushNotifications: { pushTokens: '-phone-1' } });
 });

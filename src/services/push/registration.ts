@@ -81,10 +81,10 @@ export async function registerFcmToken(): Promise<void> {
 
     // Noted first: a write that runs out of time may still arrive.
     await writeOwner({ uid, isRegistered: false });
+    await deviceStore.write(STORAGE_KEY_FCM_TOKEN, token);
     if (member) {
       await addToUserDocument(member.uid, activeCompanyIds(member.companies), token);
     }
-    await deviceStore.write(STORAGE_KEY_FCM_TOKEN, token);
     const isSent = await tellPrivateApi(token, 'registerFcmTokenApi');
     if (member && isSent) await writeOwner({ uid, isRegistered: true });
   } catch (error) {

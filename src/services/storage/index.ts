@@ -12,6 +12,7 @@ export {
   isSupportedTypeGuard,
 } from './fileValidation';
 export { generateHooks } from './generateHooks';
+export { fileToImagePicked, pickImages } from './imageLibrary';
 export { measureFile } from './localFile';
 export {
   isDocumentPickerAsset,
@@ -20,7 +21,15 @@ export {
   normaliseDocument,
   type PickedAsset,
 } from './pickedAsset';
-export { CameraAccess, pickDocument, pickMedia, requestCameraAccess, takePhoto } from './pickers';
+export { type PickedImage, SUPPORTED_IMAGE_FORMATS } from './pickedImage';
+export {
+  CameraAccess,
+  pickDocument,
+  pickImage,
+  pickMedia,
+  requestCameraAccess,
+  takePhoto,
+} from './pickers';
 export { getMimeType, uploadStateMapToAccreditations, uploadToAttachment } from './proof';
 export {
   deleteFile,

@@ -6,7 +6,9 @@ import {
   launchImageLibraryAsync,
   requestCameraPermissionsAsync,
 } from 'expo-image-picker';
+import { pickImages } from './imageLibrary';
 import type { PickedAsset } from './pickedAsset';
+import type { PickedImage } from './pickedImage';
 
 export enum CameraAccess {
   Granted,
@@ -40,6 +42,12 @@ export async function pickMedia(
     ...options,
   });
   return assets?.[0];
+}
+
+/** One picture from the library; null when the member chooses none. */
+export async function pickImage(): Promise<PickedImage | null> {
+  const [image] = await pickImages(1);
+  return image ?? null;
 }
 
 /** Undefined when the member chooses none. */

@@ -2,12 +2,12 @@ import {
   deleteObject,
   getDownloadURL as getObjectURL,
   ref,
-  type StorageError,
-  type UploadTask,
-  type UploadTaskSnapshot,
+  StorageError,
+  StorageErrorCode,
   uploadBytesResumable,
 } from 'firebase/storage';
 import { getStorage } from '@/services/firebase';
+import { WRITE_TIME_LIMIT, withTimeLimit } from '@/services/http';
 import { readFile } from './localFile';
 
 export const ProgressStatus = {
@@ -41,31 +41,89 @@ export interface UploadConfig {
 
 const getReference = (path: string, bucketUrl?: string) => ref(getStorage(bucketUrl), path);
 
-export const toProgress = ({ state, bytesTransferred, totalBytes }: UploadTaskSnapshot) => ({
-  state,
-  bytesTransferred,
-  totalBytes,
-});
+const STALL_TIME_LIMIT = 30_000;
 
-export const createUploadTask = (
+interface TransferObserver {
+  onProgress(progress: UploadProgress): void;
+  onError(error: StorageError): void;
+  onComplete(): void;
+}
+
+export interface Transfer {
+  /** Whether it was still running. It then ends with the error "canceled". */
+  cancel(): boolean;
+}
+
+/** Sends a file, and ends in any case: the client alone retries for ten minutes, or hangs for good. */
+export function startTransfer(
   { reference, bucketUrl, customMetadata }: UploadConfig,
   file: Blob,
-): UploadTask =>
-  uploadBytesResumable(
+  { onProgress, onError, onComplete }: TransferObserver,
+): Transfer {
+  const task = uploadBytesResumable(
     getReference(reference, bucketUrl),
     file,
     customMetadata && { customMetadata },
   );
+  let isRunning = true;
+  let lastStep = { at: Date.now(), bytes: 0 };
+  let watchdog: ReturnType<typeof setTimeout> | undefined;
+
+  function end(report: () => void) {
+    if (!isRunning) return false;
+    isRunning = false;
+    clearTimeout(watchdog);
+    report();
+    return true;
+  }
+
+  // A task that waits for its token never answers a cancel, so its answer isn't awaited.
+  const stop = (code: StorageErrorCode, message: string) =>
+    end(() => {
+      task.cancel();
+      onError(new StorageError(code, message));
+    });
+
+  function expectProgress(timeForNextPiece: number) {
+    clearTimeout(watchdog);
+    watchdog = setTimeout(
+      () => stop(StorageErrorCode.RETRY_LIMIT_EXCEEDED, 'The upload has stalled.'),
+      timeForNextPiece + STALL_TIME_LIMIT,
+    );
+  }
+
+  expectProgress(0);
+  task.on(
+    'state_changed',
+    ({ state, bytesTransferred, totalBytes }) => {
+      if (!isRunning) return;
+      if (bytesTransferred > lastStep.bytes) {
+        // The client reports whole pieces, each twice the last: a slow line is not a stalled one.
+        expectProgress(2 * (Date.now() - lastStep.at));
+        lastStep = { at: Date.now(), bytes: bytesTransferred };
+      }
+      onProgress({ state, bytesTransferred, totalBytes });
+    },
+    error => end(() => onError(error)),
+    () => end(onComplete),
+  );
+  return { cancel: () => stop(StorageErrorCode.CANCELED, 'The upload was cancelled.') };
+}
 
 /** Ends when the whole file has been stored. */
 export async function uploadFile(config: UploadConfig): Promise<void> {
   const { pathToFile, progressCallback, onError, onComplete } = config;
-  const report = (snapshot: UploadTaskSnapshot) => progressCallback?.(toProgress(snapshot));
   try {
-    const task = createUploadTask(config, await readFile(pathToFile));
-    task.on('state_changed', report);
+    const file = await readFile(pathToFile);
+    await new Promise<void>((resolve, reject) =>
+      startTransfer(config, file, {
+        onProgress: progress => progressCallback?.(progress),
+        onError: reject,
+        onComplete: resolve,
+      }),
+    );
     // The client announces every state but the last.
-    report(await task);
+    progressCallback?.({ state: 'success', bytesTransferred: file.size, totalBytes: file.size });
   } catch (error) {
     onError?.(error as StorageError);
     throw error;
@@ -74,6 +132,6 @@ export async function uploadFile(config: UploadConfig): Promise<void> {
 }
 
 export const deleteFile = (path: string, bucketUrl?: string): Promise<void> =>
-  deleteObject(getReference(path, bucketUrl));
+  withTimeLimit('Deleting a file', WRITE_TIME_LIMIT, deleteObject(getReference(path, bucketUrl)));
 
 export const getDownloadURL = (path: string): Promise<string> => getObjectURL(getReference(path));

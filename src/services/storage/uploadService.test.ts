@@ -1,6 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { endSession } from '@/services/sessionEnd';
+import * as localFile from './localFile';
 import { uploadStateMapToAccreditations } from './proof';
+import { uploadFile } from './storage';
 import { transfers } from './testing/storageClient';
 import { useAccreditationUploadState, useUploadIdsForAccreditation } from './uploadHooks';
 import { UploadService } from './uploadService';
@@ -8,12 +10,17 @@ import { accreditationsUploadService } from './uploadServices';
 
 jest.mock('firebase/storage', () => require('./testing/storageClient'));
 jest.mock('expo-crypto', () => ({ randomUUID: require('node:crypto').randomUUID }));
-jest.mock('./localFile', () => require('./testing/localFile'));
+jest.mock('./localFile', () => ({ __esModule: true, ...require('./testing/localFile') }));
 
 let service: UploadService;
 beforeEach(() => {
   transfers.length = 0;
   service = new UploadService('accreditations');
+});
+
+afterEach(async () => {
+  await service.clear();
+  jest.useRealTimers();
 });
 
 const upload = (name: string, callbacks = {}) =>
@@ -47,6 +54,43 @@ test('a retried upload keeps its id and its place', async () => {
   expect(onError).toHaveBeenCalledTimes(1);
   await expect(service.retry(id)).rejects.toThrow();
   expect(list()).toEqual(['a.pdf success', 'b.pdf progress']);
+});
+
+test('an upload without progress for 30 seconds is cancelled, fails and can be retried', async () => {
+  jest.useFakeTimers();
+  const id = await upload('a.pdf');
+  const single = uploadFile({ reference: '12/b.pdf', pathToFile: 'file:///cache/1000/b.pdf' });
+  const onFailure = jest.fn();
+  single.catch(onFailure);
+  // As the client's task does after its token could not be refreshed.
+  const cancel = jest.spyOn(transfers[0]!, 'cancel').mockReturnValue(true);
+
+  await jest.advanceTimersByTimeAsync(29_000);
+  transfers[0]!.send(0);
+  expect(list()).toEqual(['a.pdf progress']);
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(list()).toEqual(['a.pdf failed']);
+  expect(cancel).toHaveBeenCalledTimes(1);
+  expect(onFailure).toHaveBeenCalledTimes(1);
+
+  await service.retry(id);
+  transfers.at(-1)!.succeed();
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(list()).toEqual(['a.pdf success']);
+});
+
+test('an upload on a slow line goes on while its pieces grow', async () => {
+  jest.useFakeTimers();
+  await upload('a.pdf');
+  for (const [seconds, bytes] of [
+    [20, 100],
+    [40, 300],
+    [80, 700],
+  ] as const) {
+    await jest.advanceTimersByTimeAsync(seconds * 1000);
+    transfers[0]!.send(bytes);
+  }
+  expect(list()).toEqual(['a.pdf progress']);
 });
 
 test("the member's own cancelling is no failure to report", async () => {
@@ -104,8 +148,15 @@ test("an accreditation has its own uploads alone, and isn't drawn again for the 
 test('with the session end all uploads, even one whose file is still being read', async () => {
   service = accreditationsUploadService;
   await upload('a.pdf');
+  let finishReading = () => {};
+  jest.spyOn(localFile, 'readFile').mockReturnValueOnce(
+    new Promise(resolve => {
+      finishReading = () => resolve({ size: 1000 } as never);
+    }),
+  );
   const starting = upload('b.pdf');
   await endSession();
+  finishReading();
   await starting;
   expect(transfers.filter(({ isRunning }) => isRunning)).toEqual([]);
   expect(list()).toEqual([]);

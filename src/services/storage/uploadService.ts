@@ -1,8 +1,8 @@
 import { randomUUID } from 'expo-crypto';
-import { type StorageError, StorageErrorCode, type UploadTask } from 'firebase/storage';
+import { type StorageError, StorageErrorCode } from 'firebase/storage';
 import { readFile } from './localFile';
 import { lastSegmentOf } from './paths';
-import { createUploadTask, type ProgressStatus, toProgress, type UploadConfig } from './storage';
+import { type ProgressStatus, startTransfer, type Transfer, type UploadConfig } from './storage';
 
 interface UploadDetails {
   uploadId: string;
@@ -45,7 +45,7 @@ const isCancelled = (error: StorageError) => error.code === `storage/${StorageEr
 /** Uploads that go on while the member uses other screens. */
 export class UploadService {
   private state: UploadState = new Map();
-  private readonly uploads = new Map<string, UploadTask>();
+  private readonly uploads = new Map<string, Transfer>();
   private readonly configs = new Map<string, UploadConfig>();
   private readonly subscribers = new Set<() => void>();
 
@@ -83,21 +83,20 @@ export class UploadService {
     return true;
   }
 
-  /** Asks the transfer to stop. Once it has, the upload leaves the list: it hasn't failed. */
+  /** Stops the transfer. The upload leaves the list: it hasn't failed. */
   async cancel(uploadId: string): Promise<boolean | undefined> {
     return this.uploads.get(uploadId)?.cancel();
   }
 
   async remove(uploadId: string): Promise<true> {
-    this.uploads.get(uploadId)?.cancel();
+    this.abandon(uploadId);
     this.forget(uploadId);
     return true;
   }
 
   async clear(): Promise<true> {
-    for (const task of this.uploads.values()) task.cancel();
+    for (const uploadId of [...this.uploads.keys()]) this.abandon(uploadId);
     this.configs.clear();
-    this.uploads.clear();
     this.setState(new Map());
     return true;
   }
@@ -111,9 +110,7 @@ export class UploadService {
     if (!this.configs.has(uploadId)) return;
 
     // A second tap on "Retry" takes the place of the first.
-    this.uploads.get(uploadId)?.cancel();
-    const task = createUploadTask(config, file);
-    this.uploads.set(uploadId, task);
+    this.abandon(uploadId);
 
     const details = {
       uploadId,
@@ -122,28 +119,24 @@ export class UploadService {
       reference: config.reference,
       createdAt: new Date(),
     };
-    const isCurrent = () => this.uploads.get(uploadId) === task;
-    const updateState = (entry: UploadEntry) => {
-      if (isCurrent()) this.setState(new Map(this.state).set(uploadId, entry));
-    };
+    const updateState = (entry: UploadEntry) =>
+      this.setState(new Map(this.state).set(uploadId, entry));
 
-    task.on(
-      'state_changed',
-      snapshot => {
-        const progress = toProgress(snapshot);
+    const transfer = startTransfer(config, file, {
+      onProgress: progress => {
         config.progressCallback?.(progress);
         updateState({ ...details, type: 'progress', ...progress });
       },
-      error => {
+      onError: error => {
         if (isCancelled(error)) {
-          if (isCurrent()) this.forget(uploadId);
+          if (this.uploads.has(uploadId)) this.forget(uploadId);
           return;
         }
         config.onError?.(error);
         const { bytesTransferred = 0, totalBytes = 0 } = this.state.get(uploadId) ?? {};
         updateState({ ...details, type: 'failed', bytesTransferred, totalBytes, error });
       },
-      () => {
+      onComplete: () => {
         config.onComplete?.();
         this.configs.delete(uploadId);
         const totalBytes = this.state.get(uploadId)?.totalBytes ?? 0;
@@ -156,7 +149,15 @@ export class UploadService {
           uploadedAt,
         });
       },
-    );
+    });
+    this.uploads.set(uploadId, transfer);
+  }
+
+  /** Stops the transfer and leaves the list as it is. */
+  private abandon(uploadId: string) {
+    const transfer = this.uploads.get(uploadId);
+    this.uploads.delete(uploadId);
+    transfer?.cancel();
   }
 
   private forget(uploadId: string) {

@@ -7,7 +7,7 @@ export { type AnalyticsUser, clearUserProperties, setUserProperties } from './an
 export { isError, isHttpOfflineError, isOfflineError, shouldIgnoreError } from './errorFilters';
 export { addBreadcrumb, captureException, type ErrorReportOptions } from './errorReports';
 export type { EventParams } from './eventParams';
-export { initAWSAnalytics } from './kinesis';
+export { flushKinesisEvents, initAWSAnalytics } from './kinesis';
 export { type LogEvent, logEmitter, useLogEventSubscription } from './logEmitter';
 export { logEvent, logFirebaseScreenView, logKinesisEvent } from './logEvent';
 export * as monitoring from './monitoring';

@@ -57,3 +57,7 @@ export function logKinesisFirehoseEvent(record: KinesisEventRecord, params?: Eve
 export function setKinesisAnalyticsEnabled(enabled: boolean) {
   queue?.setEnabled(enabled);
 }
+
+export function flushKinesisEvents() {
+  queue?.sendNow();
+}

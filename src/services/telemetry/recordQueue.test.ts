@@ -69,3 +69,25 @@ it('drops a record after five failed resends, a second apart', async () => {
   await after(20_000);
   expect(sent).toEqual(Array(6).fill([1, 2, 3]));
 });
+
+it('sends all that waits without a timer when asked to, also behind a batch under way', async () => {
+  const sent: number[][] = [];
+  const queue = new RecordQueue<number>({
+    batchSize: 2,
+    intervalMs: 1000,
+    resendLimit: 1,
+    async send(records) {
+      sent.push(records);
+      return [];
+    },
+  });
+  queue.setEnabled(true);
+  for (const record of [1, 2, 3]) queue.add(record);
+  queue.sendNow();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(sent).toEqual([[1, 2], [3]]);
+
+  queue.add(4);
+  await jest.advanceTimersByTimeAsync(0);
+  expect(sent).toHaveLength(2);
+});

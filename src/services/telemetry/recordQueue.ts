@@ -19,6 +19,7 @@ export class RecordQueue<Entry> {
   private enabled?: boolean;
   private timer?: ReturnType<typeof setTimeout>;
   private sending = false;
+  private isHurried = false;
 
   constructor(private readonly settings: RecordQueueSettings<Entry>) {}
 
@@ -35,9 +36,17 @@ export class RecordQueue<Entry> {
     this.schedule();
   }
 
+  /** Sends what is waiting without the timer, which Android stops in the background. */
+  sendNow() {
+    this.isHurried = true;
+    this.schedule();
+  }
+
   private schedule() {
+    if (this.waiting.length === 0) this.isHurried = false;
     if (!this.enabled || this.sending || this.waiting.length === 0) return;
-    if (this.waiting.length >= this.settings.batchSize && !this.waiting[0]?.failures) {
+    const isDue = this.isHurried || this.waiting.length >= this.settings.batchSize;
+    if (isDue && !this.waiting[0]?.failures) {
       void this.flush();
     } else {
       this.timer ??= setTimeout(() => void this.flush(), this.settings.intervalMs);

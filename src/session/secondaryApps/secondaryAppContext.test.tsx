@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
+import { AppState } from 'react-native';
 import type { AppUser } from '../appUser';
 import { UserContext } from '../userContext';
 import {
@@ -66,6 +67,13 @@ test('many callers cause one sign-in; a failed one can be tried again', async ()
   await act(() => result.current.authenticateUser());
   expect(result.current).toMatchObject({ isAuthenticated: true, authError: null });
   expect(getToken).toHaveBeenCalledTimes(2);
+});
+
+test('a failed sign-in is tried again when the member comes back', async () => {
+  const getToken = jest.fn(async () => 'jobs-ann').mockRejectedValueOnce(new Error('503'));
+  const { result } = await renderHook(() => useTwice(getToken), { wrapper: Providers });
+  await act(async () => jest.mocked(AppState.addEventListener).mock.lastCall![1]('active'));
+  expect(result.current.isAuthenticated).toBe(true);
 });
 
 test('a sign-in that ends after a log-out is undone, and the next member gets their own', async () => {

@@ -15,6 +15,7 @@ import {
   signInWithCustomToken,
   signOutOfApp,
 } from '@/services/firebase';
+import { useOnReturn } from '@/services/focus';
 import { addBreadcrumb, captureException } from '@/services/telemetry';
 import { useUserContext } from '../userContext';
 
@@ -137,6 +138,8 @@ export function useSecondaryFirebaseAppContext(
   useEffect(() => {
     void authenticateUser();
   }, [authenticateUser]);
+  // Does nothing unless the sign-in has failed.
+  useOnReturn(authenticateUser);
 
   return useMemo(
     () => ({

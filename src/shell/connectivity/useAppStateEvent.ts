@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
-import { EVENT_TYPE, logEvent } from '@/services/telemetry';
+import { EVENT_TYPE, flushKinesisEvents, logEvent } from '@/services/telemetry';
 import { onAppFocusQueryCache } from './queryCache';
 
 /** Records when the app opens, leaves the foreground and comes back. */
@@ -13,7 +13,10 @@ export function useAppStateEvent() {
       if (next === previous) return;
       onAppFocusQueryCache(next);
       if (previous === 'background' && next === 'active') logEvent(EVENT_TYPE.APP_IN_FOREGROUND);
-      else if (next === 'background') logEvent(EVENT_TYPE.APP_CLOSE);
+      else if (next === 'background') {
+        logEvent(EVENT_TYPE.APP_CLOSE);
+        flushKinesisEvents();
+      }
       previous = next;
     });
     return () => subscription.remove();

@@ -11,7 +11,11 @@ import {
 import { captureException, EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { mapWebOfficeScreen } from './legacyPaths';
 import { findUrlFromConfig } from './screensConfig';
-import { redirectToBrowser, shouldRedirectToWeb } from './webAppLinks';
+import {
+  redirectToBrowser,
+  shouldFilterUrlFromNavigation,
+  shouldRedirectToWeb,
+} from './webAppLinks';
 
 const SOURCE_TIME_LIMIT = 2_000;
 
@@ -47,24 +51,28 @@ function linkOfPush({ messageId, data }: PushMessage, screens: ScreensConfig) {
   return screenLink || (url && keepInApp(url));
 }
 
-/** The links that reach the app from outside: those of the device and those of tapped pushes. */
-export const createDeepLinking = (screens: ScreensConfig) => ({
-  async getInitialURL(): Promise<string | undefined> {
-    const link = await ask(getInitialLink);
-    if (link) return keepInApp(link);
-    const push = await ask(getInitialNotification);
-    return push ? linkOfPush(push, screens) || undefined : undefined;
-  },
+/** A link, or a tapped push. Where a push leads is known only once the member's screens are. */
+export type Arrival = { link: string } | { push: PushMessage };
 
-  subscribe(listener: (link: string) => void): () => void {
-    const open = (link?: string) => {
-      if (link) listener(link);
-    };
-    const stopLinks = onLink(link => open(keepInApp(link)));
-    const stopPushes = onNotificationOpenedApp(push => open(linkOfPush(push, screens)));
-    return () => {
-      stopLinks();
-      stopPushes();
-    };
-  },
-});
+export const linkOfArrival = (arrival: Arrival, screens: ScreensConfig) =>
+  'link' in arrival ? arrival.link : linkOfPush(arrival.push, screens) || undefined;
+
+/** The link or push that started the app. */
+export async function getInitialURL(screens: ScreensConfig): Promise<string | undefined> {
+  const link = await ask(getInitialLink);
+  if (link) return keepInApp(link);
+  const push = await ask(getInitialNotification);
+  return push ? linkOfArrival({ push }, screens) : undefined;
+}
+
+/** Tells of what reaches the running app and is meant for its navigation. */
+export function onArrival(listener: (arrival: Arrival) => void): () => void {
+  const stopLinks = onLink(link => {
+    if (shouldFilterUrlFromNavigation(link) && keepInApp(link)) listener({ link });
+  });
+  const stopPushes = onNotificationOpenedApp(push => listener({ push }));
+  return () => {
+    stopLinks();
+    stopPushes();
+  };
+}

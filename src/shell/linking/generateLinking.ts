@@ -1,7 +1,6 @@
 import { BOTTOM_TABS_SCREEN, INSIGHTS_SCREEN } from '@/config';
 import type { AppLinking, RouteItem } from '@/navigation';
 import { MainNavigationType } from '@/navigation';
-import { createDeepLinking } from './deepLinking';
 import { generateScreens } from './screensConfig';
 import { createGetStateFromPath } from './statePath';
 import { prefixes, shouldFilterUrlFromNavigation } from './webAppLinks';
@@ -14,7 +13,6 @@ export function generateLinking(
 ): AppLinking {
   const screens = generateScreens(mainNavType, mainRoutes, otherRoutes);
   return {
-    ...createDeepLinking(screens),
     prefixes,
     filter: shouldFilterUrlFromNavigation,
     getStateFromPath: createGetStateFromPath(enableJobsBoard),

@@ -6,6 +6,7 @@ import { openInBrowser } from '@/services/device';
 import { messaging } from '@/services/push/messaging';
 import { sinks } from '@/services/telemetry/sinks';
 import { createNavigationLinks } from '../links/NavigationLinksContextProvider';
+import { getInitialURL } from './deepLinking';
 import { getStateFromLink } from './openLink';
 
 jest.mock('@/services/device', () => ({
@@ -74,7 +75,7 @@ describe('the start link', () => {
     ['bwktraderapp://insights?platform=web', `${config.webAppUrl}/insights?platform=web`],
   ])('%s opens the web app, and nothing but the web app', async (link, page) => {
     getInitialLink.mockResolvedValueOnce(link);
-    expect(await linking.getInitialURL()).toBeUndefined();
+    expect(await getInitialURL(linking.config.screens)).toBeUndefined();
     expect(openInBrowser).toHaveBeenLastCalledWith(page);
   });
 
@@ -84,7 +85,7 @@ describe('the start link', () => {
       messageId: 'm1',
       data: { screen: 'work-alert', url: 'https://other.example' },
     });
-    expect(await linking.getInitialURL()).toBe('bwktraderapp://jobs/all');
+    expect(await getInitialURL(linking.config.screens)).toBe('bwktraderapp://jobs/all');
     expect(sinks.firebaseAnalytics.logEvent).toHaveBeenLastCalledWith('bwk_notification_opened', {
       message_id: 'm1',
       message_url: 'bwktraderapp://jobs/all',
@@ -95,6 +96,6 @@ describe('the start link', () => {
     getInitialNotification.mockResolvedValueOnce({
       data: { screen: 'Jobs', url: 'bwktraderapp://jobs/new' },
     });
-    expect(await linking.getInitialURL()).toBe('bwktraderapp://jobs/new');
+    expect(await getInitialURL(linking.config.screens)).toBe('bwktraderapp://jobs/new');
   });
 });

@@ -1,40 +1,58 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { IS_WEB } from '@/config';
-import type { AppLinking } from '@/navigation';
-import { getReadyNavigation } from '@/navigation';
+import { type AppLinking, getReadyNavigation } from '@/navigation';
+import { type Arrival, getInitialURL, linkOfArrival, onArrival } from './deepLinking';
 import { getStateFromLink, openLink } from './openLink';
 
 /**
- * Follows links and tapped pushes, once `linking` knows the member's screens. The link that started
- * the app, or came while it was offline, waits for the next navigation and is for that one alone.
- * The web edition needs none of this: its container reads the browser's address.
+ * Follows links and tapped pushes. The one that started the app is the first state of the first
+ * signed-in navigation; a later one waits until there is such a navigation, whatever the app shows
+ * meanwhile. The web edition needs none of this: its container reads the browser's address.
  */
 export function useIncomingLinks(linking: AppLinking | undefined, isSignedIn: boolean) {
   const [isStartKnown, setIsStartKnown] = useState(IS_WEB);
-  const [waitingLink, setWaitingLink] = useState<string>();
+  const [startLink, setStartLink] = useState<string>();
   const hasAsked = useRef(false);
+  const waiting = useRef<Arrival>(undefined);
+  const memberLinking = isSignedIn ? linking : undefined;
 
-  useEffect(() => {
-    if (IS_WEB || !linking || !isSignedIn || hasAsked.current) return;
-    hasAsked.current = true;
-    void linking.getInitialURL().then(link => {
-      setWaitingLink(newer => newer ?? link);
-      setIsStartKnown(true);
-    });
-  }, [linking, isSignedIn]);
+  function deliver() {
+    const navigation = getReadyNavigation();
+    if (!waiting.current || !memberLinking || !navigation) return;
+    const link = linkOfArrival(waiting.current, memberLinking.config.screens);
+    waiting.current = undefined;
+    if (link) openLink(link, memberLinking, navigation);
+  }
+  const deliverNow = useEffectEvent(deliver);
 
   useEffect(() => {
     if (IS_WEB) return;
-    return linking?.subscribe(link => {
-      const navigation = getReadyNavigation();
-      if (navigation) openLink(link, linking, navigation);
-      else setWaitingLink(link);
+    return onArrival(arrival => {
+      // Android would name it as the start link too, and it is newer than the real one.
+      hasAsked.current = true;
+      setIsStartKnown(true);
+      waiting.current = arrival;
+      deliverNow();
     });
-  }, [linking]);
+  }, []);
+
+  useEffect(() => {
+    if (IS_WEB || !memberLinking) return;
+    deliverNow();
+    if (hasAsked.current) return;
+    hasAsked.current = true;
+    void getInitialURL(memberLinking.config.screens).then(link => {
+      setStartLink(link);
+      setIsStartKnown(true);
+    });
+  }, [memberLinking]);
 
   return {
     isPending: isSignedIn && !isStartKnown,
-    initialState: linking && getStateFromLink(waitingLink, linking),
-    onDelivered: () => setWaitingLink(undefined),
+    initialState: linking && getStateFromLink(startLink, linking),
+    onDelivered() {
+      setStartLink(undefined);
+      deliver();
+    },
   };
 }

@@ -1,4 +1,4 @@
-import { openExternalLink } from '@/components';
+import { openExternalLink, showFailureToast } from '@/components';
 import { config, DEEP_LINK_PREFIX, IS_ANDROID, IS_WEB, PROD_WEB_URL } from '@/config';
 import { openInBrowser } from '@/services/device';
 
@@ -34,7 +34,7 @@ export function redirectToBrowser(link: string) {
   // The one "/" keeps a link's path from naming another host.
   const path = (extractPathFromURL(link) ?? '').replace(/^[/\\]+/, '');
   const url = path ? `${config.webAppUrl}/${path}` : config.webAppUrl;
-  if (IS_ANDROID) openInBrowser(url).catch(() => {});
+  if (IS_ANDROID) openInBrowser(url).catch(showFailureToast);
   else void openExternalLink(url);
 }
 

@@ -9,8 +9,8 @@ import Animated, {
   withSpring,
 } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useIsKeyboardShown } from '@/components';
 import { BottomTabNavigationIcon } from './BottomTabNavigationIcon';
-import { useIsKeyboardShown } from './useIsKeyboardShown';
 
 /** Without the inset below it. */
 export const BOTTOM_TAB_HEIGHT = 65;

@@ -11,6 +11,8 @@ import { Badge } from './Badge';
 import { IconSwitch } from './IconSwitch';
 
 const LARGE_FONT_SCALE = 1.3;
+/** The letters of the two outer captions, which must not reach beyond the window. */
+const SHORT_CAPTION = 4;
 
 function useCaptionSize(isJobsBoardEnabled?: boolean): number | undefined {
   const { width } = useWindowDimensions();
@@ -48,6 +50,7 @@ export function BottomTabNavigationIcon({
 }: BottomTabNavigationIconProps) {
   const { width } = useWindowDimensions();
   const fontSize = useCaptionSize(isJobsBoardEnabled);
+  const isLong = icon.length > SHORT_CAPTION;
 
   return (
     <Pressable
@@ -55,7 +58,7 @@ export function BottomTabNavigationIcon({
       onLongPress={onLongPress}
       role="button"
       accessibilityState={{ selected: active }}
-      aria-selected={active}
+      aria-current={active ? 'page' : undefined}
       accessibilityLabel={options.tabBarAccessibilityLabel}
       style={styles.tab}
       testID={testID}
@@ -71,11 +74,12 @@ export function BottomTabNavigationIcon({
       </View>
       <Typography
         use="caption"
+        isCentred
         isMuted={!active}
         isBranded={active}
         allowFontScaling={width > FONT_SCALING_BREAKPOINT}
         numberOfLines={1}
-        style={[styles.caption, fontSize ? { fontSize } : undefined]}
+        style={[isLong && styles.longCaption, fontSize ? { fontSize } : undefined]}
       >
         {icon}
       </Typography>
@@ -92,6 +96,6 @@ const styles = createTessalStyles(() => ({
     paddingVertical: 2,
   },
   // A long caption may reach into the free space beside its neighbours'.
-  caption: { width: '130%', maxWidth: '130%', textAlign: 'center' },
+  longCaption: { width: '130%', maxWidth: '130%' },
   badge: { top: -4, right: -12 },
 }));

@@ -1,5 +1,5 @@
 import { atom } from 'jotai';
-import type { useJobRelatedChannel } from './useJobRelatedChannel';
+import type { ChatChannel } from '@/services/chat';
 
 /** The chat that the channel screen shows. */
-export const activeChannelAtom = atom<ReturnType<typeof useJobRelatedChannel> | null>(null);
+export const activeChannelAtom = atom<ChatChannel | null>(null);

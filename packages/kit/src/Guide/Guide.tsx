@@ -28,7 +28,7 @@ export type GuideProps = Omit<Partial<FlatListProps<GuidePage>>, 'data'> & {
 /** A full-screen walkthrough, open for as long as it is mounted. */
 export function Guide(props: GuideProps) {
   return (
-    <Overlay>
+    <Overlay label="Guide">
       <Pages {...props} />
     </Overlay>
   );
@@ -64,6 +64,7 @@ function Pages({ data, onView, onFinish, onSkip, style, ...list }: GuideProps) {
         keyExtractor={(_, index) => String(index)}
         horizontal
         pagingEnabled
+        tabIndex={0}
         snapToInterval={width}
         snapToAlignment="center"
         decelerationRate="fast"

@@ -4,13 +4,14 @@ import {
   type FocusEvent,
   Pressable,
   type StyleProp,
-  TextInput,
+  type TextInput,
   type TextInputProps,
   type TextStyle,
   View,
   type ViewStyle,
 } from 'react-native';
 import { Icon, type IconName } from '../Icon';
+import { FieldInput } from '../keyboard/FieldInput';
 import { MaskToggle } from '../TextArea/MaskToggle';
 import { type TextFieldState, useTextField } from '../TextArea/useTextField';
 import { Typography } from '../Typography';
@@ -78,6 +79,7 @@ export function InputField({
   const field = useTextField({ value, onChangeText, onFocus, onBlur, isDisabled, isSensitive });
   const hasError = Boolean(error) || showErrorBorder;
   const isRaised = field.isFilled || field.isFocused;
+  const hasLeftIcon = !!leftIcon && (field.isFocused || showLeftIconOnBlur);
   const iconPress = {
     disabled: isDisabled,
     accessible: false,
@@ -100,12 +102,12 @@ export function InputField({
         ]}
       >
         <View style={styles.row}>
-          {leftIcon && (field.isFocused || showLeftIconOnBlur) && (
+          {hasLeftIcon && (
             <Pressable {...iconPress} style={styles.leftIcon}>
               <Icon testID={testIds.LEFT_ICON} name={leftIcon} />
             </Pressable>
           )}
-          <TextInput
+          <FieldInput
             {...field.inputProps}
             ref={input}
             testID={testIds.INPUT}
@@ -154,7 +156,7 @@ export function InputField({
             use="captionSmall"
             maxFontSizeMultiplier={1.2}
             numberOfLines={1}
-            style={[styles.label, leftIcon && field.isFocused && styles.labelAfterIcon]}
+            style={[styles.label, hasLeftIcon && styles.labelAfterIcon]}
           >
             {label}
           </Typography>

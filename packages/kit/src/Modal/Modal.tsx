@@ -1,7 +1,6 @@
 import { alpha, createTessalStyles, createTestIds } from '@bwk/style';
 import type { ReactNode } from 'react';
 import {
-  KeyboardAvoidingView,
   Pressable,
   ScrollView,
   type StyleProp,
@@ -12,6 +11,7 @@ import {
 } from 'react-native';
 import { Button, type ButtonVariant } from '../Button/Button';
 import { Icon, type IconName } from '../Icon/Icon';
+import { KeyboardAvoider } from '../keyboard/KeyboardAvoider';
 import { Overlay } from '../overlay';
 import { Typography } from '../Typography/Typography';
 import { useWindowDimensExtended } from '../useWindowDimensExtended';
@@ -30,6 +30,8 @@ export type ModalButton = {
 export type ModalProps = {
   visible: boolean;
   title?: string;
+  /** What screen readers call a dialog that has no `title`. */
+  label?: string;
   message?: string;
   icon?: IconName;
   iconColor?: string;
@@ -37,6 +39,8 @@ export type ModalProps = {
   buttons?: ModalButton[];
   /** Told of a press beside the card; hiding the modal is up to the caller. */
   onClose?: () => void;
+  /** Told of Android's back button and Escape, which otherwise do nothing. */
+  onBack?: () => void;
   allowNonInteractiveDismissal?: boolean;
   style?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
@@ -49,14 +53,18 @@ export const MODAL_TEST_IDS = createTestIds('kernwell-native-modal', {
   ICON: 'icon',
 });
 
-/** A dialog over the whole app. Android's back button leaves it open. */
-export function Modal({ visible, testID = MODAL_TEST_IDS.ROOT, ...dialog }: ModalProps) {
+/** A dialog over the whole app. */
+export function Modal({ visible, onBack, testID = MODAL_TEST_IDS.ROOT, ...dialog }: ModalProps) {
   if (!visible) return null;
   return (
-    <Overlay label={dialog.title} testID={testID}>
-      <KeyboardAvoidingView behavior="padding" style={MODAL_STYLES.window}>
+    <Overlay
+      onBack={onBack}
+      label={dialog.title || dialog.label || dialog.message || 'Dialog'}
+      testID={testID}
+    >
+      <KeyboardAvoider style={MODAL_STYLES.window}>
         <Dialog {...dialog} />
-      </KeyboardAvoidingView>
+      </KeyboardAvoider>
     </Overlay>
   );
 }
@@ -72,7 +80,7 @@ function Dialog({
   allowNonInteractiveDismissal = true,
   style,
   containerStyle,
-}: Omit<ModalProps, 'visible' | 'testID'>) {
+}: Omit<ModalProps, 'visible' | 'onBack' | 'testID'>) {
   const { isLargeMobile } = useWindowDimensExtended();
 
   return (

@@ -6,6 +6,8 @@ type ProgressBarProps = {
   /** From 0 to 1. */
   progress: number;
   color?: string;
+  /** What screen readers call it. */
+  accessibilityLabel?: string;
   containerStyle?: StyleProp<ViewStyle>;
   barStyle?: StyleProp<ViewStyle>;
 };
@@ -15,6 +17,7 @@ const testIds = createTestIds('kernwell-native', { PROGRESS_BAR: 'progress-bar' 
 export function ProgressBar({
   progress,
   color = palette.tessal.tokenColorPrimaryBlue,
+  accessibilityLabel = 'Progress',
   containerStyle,
   barStyle,
 }: ProgressBarProps) {
@@ -24,6 +27,7 @@ export function ProgressBar({
     <View
       accessible
       role="progressbar"
+      aria-label={accessibilityLabel}
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={Math.round(percentage)}

@@ -1,12 +1,12 @@
 import { createTessalStyles, createTestIds, palette } from '@bwk/style';
 import {
   type StyleProp,
-  TextInput,
   type TextInputProps,
   type TextStyle,
   View,
   type ViewStyle,
 } from 'react-native';
+import { FieldInput } from '../keyboard/FieldInput';
 import { Typography } from '../Typography';
 import { MaskToggle } from './MaskToggle';
 import { type TextFieldState, useTextField } from './useTextField';
@@ -78,7 +78,7 @@ export function TextArea({
           isDisabled && styles.boxDisabled,
         ]}
       >
-        <TextInput
+        <FieldInput
           {...field.inputProps}
           testID={testIds.INPUT}
           accessibilityLabel={label ?? placeholder}

@@ -50,6 +50,7 @@ export function TextStrengthBox({
     <View
       style={[styles.box, style]}
       accessible
+      role="group"
       accessibilityLabel={accessibilityLabel}
       // The label stands in for the box's text, so the prompt is read as its value.
       accessibilityValue={{ text: prompt }}

@@ -1,8 +1,16 @@
 import { useBottomSheetModalInternal } from '@gorhom/bottom-sheet';
 import { Portal } from '@gorhom/portal';
-import { type ReactNode, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react';
+import {
+  type ReactNode,
+  useId,
+  useLayoutEffect,
+  useRef,
+  useState,
+  useSyncExternalStore,
+} from 'react';
 import { Keyboard, StyleSheet, type View } from 'react-native';
 import Animated, { type CSSAnimationProperties, FadeOut } from 'react-native-reanimated';
+import { useCarriedContexts } from './OverlayHost';
 import { useBackAction } from './useBackAction';
 import { useInertBackground } from './useInertBackground';
 
@@ -17,19 +25,22 @@ type OverlayProps = {
 
 /**
  * A full-screen layer that fades in over the whole app. It lies in the host of the bottom sheets,
- * so whichever opened last is on top. Contexts of the calling screen don't reach its children.
+ * so whichever opened last is on top. Its children have the contexts around the host and those it carries.
  */
 export function Overlay({ children, onBack, ...names }: OverlayProps) {
   const host = useBottomSheetModalInternal(true);
+  const id = useId();
   const [outlet] = useState(createOutlet);
-  useLayoutEffect(() => outlet.show(children));
+  const carry = useCarriedContexts();
+  useLayoutEffect(() => outlet.show(carry(children)));
   useBackAction(true, onBack);
   // The keyboard would lie above the overlay, and go on typing into the screen beneath.
   useLayoutEffect(() => {
     if (Keyboard.isVisible()) Keyboard.dismiss();
   }, []);
 
-  const layer = <Layer outlet={outlet} {...names} />;
+  // The host draws a list: without a key the layer is built anew when a sheet before it goes.
+  const layer = <Layer key={id} outlet={outlet} {...names} />;
   return host ? <Portal hostName={host.hostName}>{layer}</Portal> : layer;
 }
 

@@ -1,15 +1,39 @@
 import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
-import { createContext, type ReactNode, useReducer } from 'react';
+import { type Context, createContext, type ReactNode, use, useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 /** Counts an overlay in (1) or out (-1). */
 export const CountOverlay = createContext<((change: 1 | -1) => void) | null>(null);
 
+// biome-ignore lint/suspicious/noExplicitAny: their values are only passed on
+type Contexts = readonly Context<any>[];
+
+const NO_CONTEXTS: Contexts = [];
+const CarriedContexts = createContext(NO_CONTEXTS);
+
+/** Gives a function that puts the caller's contexts around content that the host will draw. */
+export function useCarriedContexts() {
+  const carried: { Provider: Contexts[number]; value: unknown }[] = [];
+  for (const Provider of use(CarriedContexts)) carried.push({ Provider, value: use(Provider) });
+
+  return (content: ReactNode) =>
+    carried.reduce<ReactNode>(
+      (inner, { Provider, value }) => <Provider value={value}>{inner}</Provider>,
+      content,
+    );
+}
+
+type OverlayHostProps = {
+  /** Contexts that are provided inside the host, and go along into its sheets and overlays. */
+  carries?: Contexts;
+  children?: ReactNode;
+};
+
 /**
  * Draws sheets and overlays above its children, which screen readers then pass over. Never put one
  * inside a screen: in a browser all hosts share one measured height, and a hidden screen's is 0.
  */
-export function OverlayHost({ children }: { children?: ReactNode }) {
+export function OverlayHost({ carries = NO_CONTEXTS, children }: OverlayHostProps) {
   const [openCount, countOverlay] = useReducer(
     (count: number, change: 1 | -1) => count + change,
     0,
@@ -17,15 +41,17 @@ export function OverlayHost({ children }: { children?: ReactNode }) {
 
   return (
     <CountOverlay value={countOverlay}>
-      <BottomSheetModalProvider>
-        <View
-          collapsable={false}
-          importantForAccessibility={openCount > 0 ? 'no-hide-descendants' : 'auto'}
-          style={styles.beneath}
-        >
-          {children}
-        </View>
-      </BottomSheetModalProvider>
+      <CarriedContexts value={carries}>
+        <BottomSheetModalProvider>
+          <View
+            collapsable={false}
+            importantForAccessibility={openCount > 0 ? 'no-hide-descendants' : 'auto'}
+            style={styles.beneath}
+          >
+            {children}
+          </View>
+        </BottomSheetModalProvider>
+      </CarriedContexts>
     </CountOverlay>
   );
 }

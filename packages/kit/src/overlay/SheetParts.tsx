@@ -8,6 +8,7 @@ import {
 } from '@gorhom/bottom-sheet';
 import { useRef } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { SlideShield } from './slide';
 import { useInertBackground } from './useInertBackground';
 
 /**
@@ -48,6 +49,7 @@ export function SheetBackdrop({ pressBehavior = 'close', ...props }: SheetBackdr
         disappearsOnIndex={-1}
         pressBehavior={pressBehavior}
       />
+      <SlideShield />
     </View>
   );
 }

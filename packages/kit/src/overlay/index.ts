@@ -1,5 +1,7 @@
+export { emulateBackKey } from './emulateBackKey';
 export { Overlay } from './Overlay';
 export { OverlayHost } from './OverlayHost';
+export { Sheet, type SheetProps } from './Sheet';
 export {
   SheetBackdrop,
   SheetBackground,

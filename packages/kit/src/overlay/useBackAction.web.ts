@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
+import { BackHandler } from 'react-native';
 
 const openOverlays: (() => void)[] = [];
 
@@ -8,16 +9,21 @@ function onKeyDown(event: KeyboardEvent) {
   openOverlays.at(-1)?.();
 }
 
-/** In a browser, Escape does what the back button does on a phone. */
+/** In a browser, Escape too does what the back button does on a phone. */
 export function useBackAction(isOpen: boolean, onBack: (() => void) | undefined) {
   const runAction = useEffectEvent(() => onBack?.());
 
   useEffect(() => {
     if (!isOpen) return;
-    const action = () => runAction();
+    const action = () => {
+      runAction();
+      return true;
+    };
+    const subscription = BackHandler.addEventListener('hardwareBackPress', action);
     if (openOverlays.length === 0) document.addEventListener('keydown', onKeyDown, true);
     openOverlays.push(action);
     return () => {
+      subscription.remove();
       openOverlays.splice(openOverlays.indexOf(action), 1);
       if (openOverlays.length === 0) document.removeEventListener('keydown', onKeyDown, true);
     };

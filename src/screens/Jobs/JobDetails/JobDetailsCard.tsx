@@ -51,7 +51,15 @@ export function JobDetailsCard({ job }: { job: Lead }) {
 
 JobDetailsCard.testIds = createTestIds('job-details-card', { POSTCODE: 'postcode' });
 
-const Fact = ({ caption, text, isLink }: { caption: string; text: string; isLink?: boolean }) => (
+export const Fact = ({
+  caption,
+  text,
+  isLink,
+}: {
+  caption: string;
+  text: string;
+  isLink?: boolean;
+}) => (
   <View>
     <Typography use="caption" selectable>
       {caption}

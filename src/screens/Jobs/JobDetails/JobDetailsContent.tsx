@@ -1,9 +1,9 @@
 import { Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds } from '@bwk/style';
 import { useRef, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
+import { type ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { IS_IOS } from '@/config';
+import { FormPage } from '@/components';
 import type { Lead } from '@/schemas';
 import { isJobDeclined } from '../rules/leadStatus';
 import { formatSingleJobRelativeDate } from '../rules/relativeDates';
@@ -35,19 +35,14 @@ export function JobDetailsContent({ job }: { job: Lead }) {
   const wasJustDeclined = isJobDeclined(job.status) && !isJobDeclined(statusAtOpening);
 
   return (
-    <KeyboardAvoidingView
-      style={styles.screen}
-      behavior={IS_IOS ? 'padding' : undefined}
-      keyboardVerticalOffset={50}
-    >
+    <View style={styles.screen}>
       <JobDetailsStatusDropdownSection job={job} />
-      <ScrollView
+      <FormPage
         ref={scrollView}
         onContentSizeChange={() => wasJustDeclined && scrollView.current?.scrollToEnd()}
         contentContainerStyle={{ paddingBottom: bottom }}
         scrollIndicatorInsets={{ bottom }}
         keyboardDismissMode="interactive"
-        keyboardShouldPersistTaps="handled"
       >
         <JobDetailsNoMoreQuotesBanner job={job} />
         <JobDetailsJobCompletedBanner job={job} />
@@ -66,8 +61,8 @@ export function JobDetailsContent({ job }: { job: Lead }) {
           <JobDetailsStatusUpdates job={job} />
           <JobDetailsBottomSheets job={job} onHeightChange={setSheetHeight} />
         </View>
-      </ScrollView>
-    </KeyboardAvoidingView>
+      </FormPage>
+    </View>
   );
 }
 

@@ -2,7 +2,8 @@ import { Typography } from '@bwk/kit';
 import { Person, Timer } from '@bwk/kit/iconography';
 import { createTessalStyles, palette } from '@bwk/style';
 import { memo } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
+import { CardButton } from '@/components';
 import type { Lead } from '@/schemas';
 import { JobCardContent } from '../parts/JobCardContent';
 import { JobTagPills } from '../parts/JobTagPills';
@@ -24,9 +25,9 @@ export const JobCard = memo(function JobCard({ job, onPress, testID = 'job-card'
   const isMuted = isJobClosedUnanswered(job);
 
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel="Job card"
+    <CardButton
+      label="Job card"
+      summary={[title, consumerName, description]}
       onPress={() => onPress(job)}
       style={styles.card}
       testID={testID}
@@ -67,7 +68,7 @@ export const JobCard = memo(function JobCard({ job, onPress, testID = 'job-card'
           />
         )}
       </View>
-    </Pressable>
+    </CardButton>
   );
 });
 

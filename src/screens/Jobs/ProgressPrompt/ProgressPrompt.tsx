@@ -1,4 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
 import type { Lead } from '@/schemas';
 import { ConfirmStatusModal } from '../parts/ConfirmStatusModal';
 import {
@@ -20,13 +21,17 @@ interface ProgressPromptProps {
 export function ProgressPrompt({ jobs, isLoading }: ProgressPromptProps) {
   const job = useGetLatestAcceptedJob(jobs, isLoading);
   const isFocused = useIsFocused();
-  return job && isFocused ? <JobPrompt key={job.jobId} job={job} /> : null;
+  // Kept here, as a row beyond the first page doesn't show its new mark. Only this version of the
+  // job is settled: a member without contact yet is asked again later.
+  const [settledJob, setSettledJob] = useState<Lead>();
+
+  if (!job || !isFocused || job === settledJob) return null;
+  return <JobPrompt key={job.jobId} job={job} onSettled={() => setSettledJob(job)} />;
 }
 
-function JobPrompt({ job }: { job: Lead }) {
-  const { isOpen, finalStatus, answer, record, dismiss, viewJob } = useProgressPrompt(job);
+function JobPrompt({ job, onSettled }: { job: Lead; onSettled: () => void }) {
+  const { finalStatus, answer, record, dismiss, viewJob } = useProgressPrompt(job, onSettled);
 
-  if (!isOpen) return null;
   if (finalStatus) {
     return (
       <ConfirmStatusModal

@@ -65,14 +65,12 @@ export function ProgressUpdateModal({
             onPress={() => onViewJob()}
           />
         </Fact>
-        <View style={styles.options}>
-          <RadioGroup
-            accessibilityLabel="Accepted job status options"
-            options={AcceptedJobStatusOptions}
-            value={answer}
-            onChange={value => setAnswer(value as ProgressAnswer)}
-          />
-        </View>
+        <RadioGroup
+          accessibilityLabel="Accepted job status options"
+          options={AcceptedJobStatusOptions}
+          value={answer}
+          onChange={value => setAnswer(value as ProgressAnswer)}
+        />
       </View>
     </PlainInformationModal>
   );
@@ -91,9 +89,8 @@ const Fact = ({ icon, children }: { icon: IconName; children: ReactNode }) => (
 );
 
 const styles = createTessalStyles(({ spacing }) => ({
-  content: { alignSelf: 'stretch', marginTop: spacing(2), gap: spacing(1) },
+  content: { alignSelf: 'stretch', marginTop: spacing(1), gap: spacing(1) },
   fact: { flexDirection: 'row', alignItems: 'center', gap: spacing(1) },
-  options: { marginTop: spacing(1) },
-  button: { marginTop: spacing(2) },
+  button: { marginTop: spacing(1) },
   unanswered: { opacity: 0.6 },
 }));

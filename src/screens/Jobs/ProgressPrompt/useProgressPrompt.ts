@@ -12,19 +12,17 @@ import { isFinalProgress } from '../rules/leadStatus';
 import type { ProgressAnswer } from '../texts';
 
 /** What follows from each answer. Once a job is marked as asked about, it isn't chosen again. */
-export function useProgressPrompt(job: Lead) {
+export function useProgressPrompt(job: Lead, onSettled: () => void) {
   const { jobId } = job;
   const navigation = useNavigation();
   const updateProgress = useProgressStatusUpdate();
   const markAsked = useProgressModalViewedUpdate();
   const [finalStatus, setFinalStatus] = useState<AcceptedStatus>();
-  // Only this version of the job is settled: a member without contact yet is asked again later.
-  const [settledJob, setSettledJob] = useState<Lead>();
 
   function close(event: string, option?: string) {
     logEvent(`jobs_job_status_test_modal_${event}`, { job_id: jobId, ...(option && { option }) });
     setFinalStatus(undefined);
-    setSettledJob(job);
+    onSettled();
   }
 
   function record(status: AcceptedStatus) {
@@ -49,5 +47,5 @@ export function useProgressPrompt(job: Lead) {
     navigation.navigate(JOB_DETAILS_SCREEN, { id: jobId });
   }
 
-  return { isOpen: settledJob !== job, finalStatus, answer, record, dismiss, viewJob };
+  return { finalStatus, answer, record, dismiss, viewJob };
 }

@@ -1,5 +1,6 @@
 import { Typography, type TypographyStyleName } from '@bwk/kit';
 import { createTessalStyles } from '@bwk/style';
+import type { ReactNode } from 'react';
 import { type StyleProp, type TextStyle, View } from 'react-native';
 
 interface JobCardContentProps {
@@ -14,6 +15,8 @@ interface JobCardContentProps {
   small?: boolean;
   titleStyle?: StyleProp<TextStyle>;
   descriptionStyle?: StyleProp<TextStyle>;
+  /** Stands between the title and the description. */
+  children?: ReactNode;
   testID: string;
 }
 
@@ -28,6 +31,7 @@ export function JobCardContent({
   small = false,
   titleStyle,
   descriptionStyle,
+  children,
   testID,
 }: JobCardContentProps) {
   const colour = textColor ? { color: textColor } : undefined;
@@ -47,6 +51,7 @@ export function JobCardContent({
           {title || description}
         </Typography>
       </View>
+      {children}
       <Typography
         use="bodySmall"
         selectable

@@ -1,4 +1,4 @@
-import type { StorageError, UploadTaskSnapshot } from 'firebase/storage';
+import type { UploadTaskSnapshot } from 'firebase/storage';
 
 interface Reports {
   next: (snapshot: Partial<UploadTaskSnapshot>) => void;
@@ -6,7 +6,19 @@ interface Reports {
   complete: () => void;
 }
 
-export const StorageErrorCode = { CANCELED: 'canceled' };
+export const StorageErrorCode = {
+  CANCELED: 'canceled',
+  RETRY_LIMIT_EXCEEDED: 'retry-limit-exceeded',
+};
+
+export class StorageError extends Error {
+  readonly code: string;
+
+  constructor(code: string, message: string) {
+    super(message);
+    this.code = `storage/${code}`;
+  }
+}
 
 /** Stands in for an upload task of Firebase's client. The test brings it forward. */
 export class Transfer {

@@ -45,6 +45,7 @@ it.each([
   ['https://storage.example/o/logo.png?alt=media&token=abc', false],
   ['https://api.example/find?customerEmail=a%40b.example', false],
   ['https://members.example/offers?viewapp=true&tok=abc', false],
+  ['https://videos.example/v3/videos?id=a&part=snippet&key=abc', false],
   ['', false],
   [undefined, true],
 ])('reports the request %j: %s', async (responseURL, isReported) => {

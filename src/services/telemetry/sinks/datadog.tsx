@@ -15,7 +15,7 @@ import type { DatadogSink } from './types';
 /** Pending until the member's choice is known: the SDK then keeps what it collects to itself. */
 let consent = TrackingConsent.PENDING;
 
-const PRIVATE_QUERY = /[?&][^=&]*(tok|password|name|email|phone)[^=&]*=/i;
+const PRIVATE_QUERY = /[?&][^=&]*(tok|key|password|name|email|phone)[^=&]*=/i;
 
 /**
  * The SDK reports whole addresses, so a request whose query may hold a secret is left out. It shows

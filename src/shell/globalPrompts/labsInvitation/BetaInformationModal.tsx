@@ -1,5 +1,4 @@
-import { useState } from 'react';
-import { InformationModalV2, showFailureToast } from '@/components';
+import { InformationModalV2, showFailureToast, useSingleAction } from '@/components';
 import { captureException, EVENT_TYPE } from '@/services/telemetry';
 import { useFeatureFlag } from '@/state';
 import { BetaIllustration } from './BetaIllustration';
@@ -16,10 +15,8 @@ import { useBetaParticipation } from './useBetaParticipation';
 export function BetaInformationModal() {
   const isOn = useFeatureFlag('enable_labs_modal', { enabledInDev: true });
   const [shouldAsk, updateBetaParticipation] = useBetaParticipation();
-  const [isLoading, setIsLoading] = useState(false);
 
-  async function answer(isParticipating: boolean) {
-    setIsLoading(true);
+  const [answer, isLoading] = useSingleAction(async (isParticipating: boolean) => {
     try {
       await updateBetaParticipation(isParticipating);
     } catch (error) {
@@ -28,8 +25,7 @@ export function BetaInformationModal() {
       });
       showFailureToast();
     }
-    setIsLoading(false);
-  }
+  });
 
   if (!isOn || !shouldAsk) return null;
   return (

@@ -41,30 +41,37 @@ export function DrawerItemList({
     chosenSection ? chosenSection === id : links.some(link => isActive(link.screenLink));
 
   return (
-    <View role="menu">
-      <Pressable style={styles.logo} onPress={() => navigation.navigate(JOBS_SCREEN)}>
+    <View role="navigation">
+      <Pressable
+        role="button"
+        aria-label="Brindlewick"
+        style={styles.logo}
+        onPress={() => navigation.navigate(JOBS_SCREEN)}
+      >
         <BrindlewickLogo height={27} style={styles.logoPicture} />
       </Pressable>
-      {mainRoutes.map(({ name, iconName, tessalIcon }) => {
-        const badge = getBadgeByScreen(name);
-        return (
-          <View key={name}>
-            <MenuLink
-              label={name}
-              icon={iconName}
-              tessalIcon={tessalIcon}
-              hasNavigationIcon={false}
-              hasBottomBorder={false}
-              isActive={isActive(name)}
-              onPress={() => {
-                setChosenSection(undefined);
-                navigate(name);
-              }}
-            />
-            {badge && <Badge style={styles.badge}>{badge}</Badge>}
-          </View>
-        );
-      })}
+      <View role="menu">
+        {mainRoutes.map(({ name, iconName, tessalIcon }) => {
+          const badge = getBadgeByScreen(name);
+          return (
+            <View key={name}>
+              <MenuLink
+                label={name}
+                icon={iconName}
+                tessalIcon={tessalIcon}
+                hasNavigationIcon={false}
+                hasBottomBorder={false}
+                isActive={isActive(name)}
+                onPress={() => {
+                  setChosenSection(undefined);
+                  navigate(name);
+                }}
+              />
+              {badge && <Badge style={styles.badge}>{badge}</Badge>}
+            </View>
+          );
+        })}
+      </View>
       {moreLinks.map(section => (
         <MenuAccordion
           key={section.id}
@@ -80,13 +87,15 @@ export function DrawerItemList({
           testID={getTestID(section.id)}
         />
       ))}
-      <MenuLink
-        label="Log out"
-        icon="sign-out"
-        hasNavigationIcon={false}
-        hasBottomBorder={false}
-        onPress={logOut}
-      />
+      <View role="menu">
+        <MenuLink
+          label="Log out"
+          icon="sign-out"
+          hasNavigationIcon={false}
+          hasBottomBorder={false}
+          onPress={logOut}
+        />
+      </View>
     </View>
   );
 }

@@ -42,6 +42,11 @@ function GlobalScreenLayout({ children }: PropsWithChildren) {
   return useIsFocused() ? <ScreenLayout>{children}</ScreenLayout> : null;
 }
 
+// A layout is called as a plain function, outside its screen: a hook in it would ask the drawer.
+const globalScreenLayout = ({ children }: PropsWithChildren) => (
+  <GlobalScreenLayout>{children}</GlobalScreenLayout>
+);
+
 /** The main navigation of wide windows: every screen opens beside a menu that stays. */
 export function DrawerNavigation() {
   const { mainRoutes, globalRoutes } = useNavigationLinks();
@@ -64,7 +69,7 @@ export function DrawerNavigation() {
           options={{ headerShown: false, title: name }}
         />
       ))}
-      <Drawer.Group screenLayout={GlobalScreenLayout}>
+      <Drawer.Group screenLayout={globalScreenLayout}>
         {globalRoutes.map(({ name, component, options }) => (
           <Drawer.Screen
             key={name}

@@ -1,43 +1,60 @@
 import { Button, Typography } from '@bwk/kit';
 import { Pressable } from '@bwk/kit/Pressable';
-import { createTessalStyles } from '@bwk/style';
+import { createTessalStyles, type TestIds } from '@bwk/style';
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import { ContentSegment, Separator } from '@/components';
 import type { Lead } from '@/schemas';
-import { logEvent } from '@/services/telemetry';
+import { type EventParams, logEvent } from '@/services/telemetry';
 import { JobDetailsSegment } from '../../parts/JobDetailsSegment';
-import { getContactLinks } from './contactLinks';
+import { type ContactButton, getContactLinks } from './contactLinks';
 import { CONTACT_TEST_IDS } from './contactTestIds';
 import { HomeOwnerContactDetailsSkeleton } from './HomeOwnerContactDetailsSkeleton';
 import { useHasWaitedTooLong } from './useHasWaitedTooLong';
 
-/** Tap to get in touch with the homeowner, hold to copy. */
 export function HomeOwnerContactDetails({ job }: { job: Lead }) {
-  const links = getContactLinks(job.consumerDetails);
-  const isWaiting = links.length === 0;
+  const isWaiting = getContactLinks(job.consumerDetails).length === 0;
   const hasWaitedTooLong = useHasWaitedTooLong(job, isWaiting);
 
   if (hasWaitedTooLong) return <ContactDetailsToCome />;
   if (isWaiting) return <HomeOwnerContactDetailsSkeleton />;
   return (
-    <ContentSegment style={styles.section} testID={CONTACT_TEST_IDS.ROOT}>
+    <ContactPanel
+      name={job.consumerName}
+      details={job.consumerDetails}
+      eventParams={{ job_id: job.jobId }}
+      testIds={CONTACT_TEST_IDS}
+    />
+  );
+}
+
+interface ContactPanelProps {
+  name: string;
+  details: Lead['consumerDetails'];
+  eventParams: EventParams;
+  testIds: TestIds<ContactButton>;
+}
+
+/** Tap to get in touch with the homeowner, hold to copy. */
+export function ContactPanel({ name, details, eventParams, testIds }: ContactPanelProps) {
+  return (
+    <ContentSegment style={styles.section} testID={testIds.ROOT}>
       <Typography use="bodyMedium" isCentred selectable>
-        {job.consumerName}
+        {name}
       </Typography>
       <View style={styles.links}>
-        {links.map(({ label, event, testId, open, copy }, index) => (
-          <View key={testId}>
+        {getContactLinks(details).map(({ label, event, button, open, copy }, index) => (
+          <View key={button}>
             {index > 0 && <Separator />}
             <Pressable
               accessibilityRole="link"
               style={styles.link}
               onPress={() => {
-                logEvent(event, { job_id: job.jobId });
+                logEvent(event, eventParams);
                 open();
               }}
               onLongPress={copy}
-              testID={testId}
+              testID={testIds[button]}
             >
               <Typography use="bodyMedium" isCentred style={styles.label}>
                 {label}

@@ -9,12 +9,13 @@ import {
 } from '@/components';
 import type { Lead } from '@/schemas';
 import { EVENT_TYPE } from '@/services/telemetry';
-import { CONTACT_TEST_IDS } from './contactTestIds';
+
+export type ContactButton = 'PHONE_BUTTON' | 'EMAIL_BUTTON' | 'WHATSAPP_BUTTON' | 'SMS_BUTTON';
 
 interface ContactLink {
   label: string;
   event: string;
-  testId: string;
+  button: ContactButton;
   open: () => void;
   copy: () => void;
 }
@@ -22,7 +23,7 @@ interface ContactLink {
 const createPhoneContactLink = (phone: string): ContactLink => ({
   label: formatPhoneNumber(phone) ?? '',
   event: EVENT_TYPE.JOBS_CALL_HOMEOWNER,
-  testId: CONTACT_TEST_IDS.PHONE_BUTTON,
+  button: 'PHONE_BUTTON',
   open: () => handlePhoneContact(ContactType.call, phone),
   copy: () => copyTextToClipboard(phone),
 });
@@ -30,7 +31,7 @@ const createPhoneContactLink = (phone: string): ContactLink => ({
 const createEmailContactLink = (email: string): ContactLink => ({
   label: email,
   event: EVENT_TYPE.JOBS_EMAIL_HOMEOWNER,
-  testId: CONTACT_TEST_IDS.EMAIL_BUTTON,
+  button: 'EMAIL_BUTTON',
   open: () => sendEmail({ to: email }),
   copy: () => copyTextToClipboard(email),
 });
@@ -41,7 +42,7 @@ const copyNumber = (phone: string) =>
 const createWhatsappContactLink = (phone: string): ContactLink => ({
   label: 'Message in WhatsApp',
   event: EVENT_TYPE.JOBS_WHATSAPP_HOMEOWNER,
-  testId: CONTACT_TEST_IDS.WHATSAPP_BUTTON,
+  button: 'WHATSAPP_BUTTON',
   open: () => handlePhoneContact(ContactType.whatsApp, phone),
   copy: () => copyNumber(phone),
 });
@@ -49,7 +50,7 @@ const createWhatsappContactLink = (phone: string): ContactLink => ({
 const createSmsContactLink = (phone: string): ContactLink => ({
   label: 'Send SMS',
   event: EVENT_TYPE.JOBS_SMS_HOMEOWNER,
-  testId: CONTACT_TEST_IDS.SMS_BUTTON,
+  button: 'SMS_BUTTON',
   open: () => handlePhoneContact(ContactType.sms, phone),
   copy: () => copyNumber(phone),
 });

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { showFailureToast } from '@/components';
+import { showFailureToast, useSingleAction } from '@/components';
 import { DeclineReason, type Lead } from '@/schemas';
 import { deviceStore } from '@/services/deviceStore';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
@@ -12,7 +12,6 @@ export function useDeclineSurvey({ jobId }: Lead) {
   const { updateSurveyStatus } = useLeadUpdates();
   const [reason, setReason] = useState<DeclineReason>();
   const [otherReason, setOtherReason] = useState('');
-  const [isSubmitting, setIsSubmitting] = useState(false);
   const keys = declineAnswerKeys(jobId);
 
   const restore = useEffectEvent(async () => {
@@ -39,9 +38,8 @@ export function useDeclineSurvey({ jobId }: Lead) {
     stored.catch(() => {});
   }
 
-  async function submit() {
+  const [submit, isSubmitting] = useSingleAction(async () => {
     if (!reason) return;
-    setIsSubmitting(true);
     try {
       const description = reason === DeclineReason.Other ? otherReason : undefined;
       await updateSurveyStatus(jobId, reason, description);
@@ -50,8 +48,7 @@ export function useDeclineSurvey({ jobId }: Lead) {
     } catch (error) {
       showFailureToast(error);
     }
-    setIsSubmitting(false);
-  }
+  });
 
   return { reason, chooseReason, otherReason, typeOtherReason, submit, isSubmitting };
 }

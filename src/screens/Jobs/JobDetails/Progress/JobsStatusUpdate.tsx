@@ -30,6 +30,7 @@ export function JobsStatusUpdate({
     <Modal
       visible={isVisible}
       onClose={onClose}
+      onBack={onClose}
       containerStyle={layout.backdrop}
       style={[styles.card, layout.card, { paddingBottom: bottom }]}
       testID={JobsStatusUpdate.testIds.MODAL}
@@ -55,7 +56,8 @@ export function JobsStatusUpdate({
             <Separator />
             <Pressable
               accessibilityRole="button"
-              aria-selected={status === value}
+              accessibilityState={{ selected: status === value }}
+              aria-current={status === value || undefined}
               style={styles.rowContent}
               onPress={() => onStatusSelected(value)}
               testID={`${JobsStatusUpdate.testIds.ROOT}-${item.toLowerCase()}`}

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { showFailureToast } from '@/components';
+import { showFailureToast, useSingleAction } from '@/components';
 import { AcceptedStatus, type Lead } from '@/schemas';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { useLeadUpdates } from '../../hooks/useLeadUpdates';
@@ -15,7 +15,6 @@ export function useJobProgress({ jobId, acceptedStatus }: Lead) {
   const showJobMoved = useJobMovedToast(jobId);
   const [step, setStep] = useState<Step>();
   const [chosen, setChosen] = useState(AcceptedStatus.Interested);
-  const [isSaving, setIsSaving] = useState(false);
 
   function open() {
     setStep('choosing');
@@ -38,9 +37,7 @@ export function useJobProgress({ jobId, acceptedStatus }: Lead) {
     logEvent(EVENT_TYPE.JOBS_JOB_STATUS_DROPDOWN_SELECTED, { job_id: jobId, option: next });
   }
 
-  async function confirm() {
-    if (isSaving) return;
-    setIsSaving(true);
+  const [confirm] = useSingleAction(async () => {
     try {
       await updateJobAcceptedStatus(jobId, chosen);
       const change = { job_id: jobId, previous_state: current, next_state: chosen };
@@ -51,8 +48,7 @@ export function useJobProgress({ jobId, acceptedStatus }: Lead) {
     } catch (error) {
       showFailureToast(error);
     }
-    setIsSaving(false);
-  }
+  });
 
   return { current, step, chosen, open, choose, confirm, close: () => setStep(undefined) };
 }

@@ -1,4 +1,5 @@
-import { showToast } from '@/components';
+import { showToast, useSingleAction } from '@/components';
+import { NO_CONTACT_DETAILS_FOR_REVIEW } from '@/config';
 import type { Lead } from '@/schemas';
 import { captureException, EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { useSendReviewRequest } from './useSendReviewRequest';
@@ -9,10 +10,10 @@ export function useRequestJobReview(job: Lead) {
   const { email, phone } = consumerDetails ?? {};
   const { sendReviewRequest } = useSendReviewRequest();
 
-  return async function requestReview() {
+  const [requestReview] = useSingleAction(async () => {
     const channels = [email && 'email', phone && 'SMS'].filter(Boolean);
     if (channels.length === 0) {
-      return showToast({ type: 'error', text1: 'No contact details to send review request' });
+      return showToast({ type: 'error', text1: NO_CONTACT_DETAILS_FOR_REVIEW });
     }
 
     const log = (event: string) => logEvent(event, { job_id: jobId });
@@ -28,5 +29,7 @@ export function useRequestJobReview(job: Lead) {
       captureException(error);
       showToast({ type: 'error', text1: 'Could not send review request' });
     }
-  };
+  });
+
+  return requestReview;
 }

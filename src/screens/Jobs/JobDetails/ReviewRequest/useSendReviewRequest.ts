@@ -1,59 +1,30 @@
-import { useCallback } from 'react';
-import {
-  FirestoreCollection,
-  generateId,
-  type PathDescriptor,
-  serverTimestamp,
-  setDoc,
-  updateDoc,
-} from '@/services/firestore';
+import { updateDoc } from '@/services/firestore';
 import { useUserContext } from '@/session';
+import { reviewRequestPath, storeReviewRequest } from './storeReviewRequest';
 
 /** Asks homeowners for reviews: the back end writes to them once the request is stored. */
 export function useSendReviewRequest() {
   const { companyId } = useUserContext();
 
-  const reviewRequest = useCallback(
-    (id: string): PathDescriptor => ({
-      collection: FirestoreCollection.Companies,
-      doc: companyId?.toString(),
-      sub: { collection: FirestoreCollection.ReviewRequests, doc: id },
-    }),
-    [companyId],
-  );
+  const sendReviewRequest = (
+    fullName: string,
+    email?: string,
+    phone?: string,
+    jobId?: string,
+    categoryId?: number,
+    uniqueName?: string,
+  ) =>
+    storeReviewRequest(companyId, {
+      jobId: jobId ?? null,
+      fullName,
+      email: email || null,
+      phone: phone || null,
+      categoryId: categoryId ?? null,
+      uniqueName: uniqueName ?? null,
+    });
 
-  const sendReviewRequest = useCallback(
-    async (
-      fullName: string,
-      email?: string,
-      phone?: string,
-      jobId?: string,
-      categoryId?: number,
-      uniqueName?: string,
-    ) => {
-      const id = generateId(FirestoreCollection.ReviewRequests);
-      await setDoc({
-        ...reviewRequest(id),
-        document: {
-          id,
-          jobId: jobId ?? null,
-          fullName,
-          email: email || null,
-          phone: phone || null,
-          sent: false,
-          dateCreated: serverTimestamp(),
-          categoryId: categoryId ?? null,
-          uniqueName: uniqueName ?? null,
-        },
-      });
-    },
-    [reviewRequest],
-  );
-
-  const sendReminder = useCallback(
-    (id: string) => updateDoc({ ...reviewRequest(id), document: { sent: true } }),
-    [reviewRequest],
-  );
+  const sendReminder = async (id: string) =>
+    updateDoc({ ...reviewRequestPath(companyId, id), document: { sent: true } });
 
   return { sendReviewRequest, sendReminder };
 }

@@ -5,7 +5,7 @@ import {
   useRoute,
 } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { showFailureToast, showUndoToast } from '@/components';
+import { showFailureToast, showUndoToast, useSingleAction } from '@/components';
 import { type Lead, LeadStatus } from '@/schemas';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { useFeatureFlag } from '@/state';
@@ -28,36 +28,42 @@ export function useJobAnswer(job: Lead) {
 
   const log = (event: string) => logEvent(event, { job_id: jobId });
 
-  async function answer(status: LeadStatus, event: string) {
+  /** Holds from the press until the answer is stored, refused or undone. */
+  const [answer] = useSingleAction(async (give: () => Promise<void>) => {
     setQuestion(undefined);
-    try {
-      await updateJobStatus(jobId, status);
-      log(event);
-    } catch (error) {
-      showFailureToast(error);
-    }
+    await give().catch(showFailureToast);
     // Asked again only if the job still waits for an answer.
     setQuestion('isInterested');
-  }
+  });
 
-  const accept = () => answer(LeadStatus.TentativelyAccepted, EVENT_TYPE.JOBS_JOB_ACCEPTED);
-  const confirmDecline = () => answer(LeadStatus.TentativelyDeclined, EVENT_TYPE.JOBS_JOB_DECLINED);
-
-  function declineUnlessUndone() {
-    setQuestion(undefined);
-    showUndoToast({
-      navigation,
-      text1: 'Job declined',
-      text2: 'Undo',
-      visibilityTime: UNDO_TIME,
-      callback: () =>
-        answer(LeadStatus.TentativelyDeclined, EVENT_TYPE.JOBS_JOB_UNDO_TOAST_DECLINED),
-      onPress: () => {
-        setQuestion('isInterested');
-        log(EVENT_TYPE.JOBS_JOB_UNDO_TOAST_CANCELLED);
-      },
+  const answerWith = (status: LeadStatus, event: string) => () =>
+    answer(async () => {
+      await updateJobStatus(jobId, status);
+      log(event);
     });
-  }
+  const accept = answerWith(LeadStatus.TentativelyAccepted, EVENT_TYPE.JOBS_JOB_ACCEPTED);
+  const confirmDecline = answerWith(LeadStatus.TentativelyDeclined, EVENT_TYPE.JOBS_JOB_DECLINED);
+
+  const declineUnlessUndone = () =>
+    answer(
+      () =>
+        new Promise((resolve, reject) =>
+          showUndoToast({
+            navigation,
+            text1: 'Job declined',
+            text2: 'Undo',
+            visibilityTime: UNDO_TIME,
+            callback() {
+              updateJobStatus(jobId, LeadStatus.TentativelyDeclined).then(resolve, reject);
+              log(EVENT_TYPE.JOBS_JOB_UNDO_TOAST_DECLINED);
+            },
+            onPress() {
+              log(EVENT_TYPE.JOBS_JOB_UNDO_TOAST_CANCELLED);
+              resolve();
+            },
+          }),
+        ),
+    );
 
   function decline() {
     if (canUndoDecline) return declineUnlessUndone();

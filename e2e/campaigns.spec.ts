@@ -1,0 +1,338 @@
+import type { Page } from '@playwright/test';
+import { addDays, addMonths, format, subMonths } from 'date-fns';
+import {
+  button,
+  type CampaignSeeds,
+  checkbox,
+  chooseBoilerRepair,
+  openCampaigns,
+  openSection,
+} from './campaigns';
+import { expect, failNext, type Member, test } from './member';
+
+const monthOf = (date: Date) => format(date, 'yyyy-MM-01');
+const cards = (page: Page) => page.getByTestId('campaign-card');
+const goBack = (page: Page) => page.getByLabel('Back button').last().click();
+const failureToast = (page: Page) => page.getByText('Please try again or contact support');
+const updateToast = (page: Page) => page.getByText('Failed to fully update, try again');
+const submit = (page: Page) => button(page, 'Submit campaign request');
+const confirm = (page: Page) => button(page, 'Confirm budget & accept rates');
+
+const DATA_ERROR = 'Sorry we were unable to load the data';
+const MANUAL = { type: 'MANUAL' };
+const BOILER_REPAIR_IN_CARDIFF = {
+  type: 'Ppl',
+  biddingStrategyType: 'FullyAutomatic',
+  category: { categoryId: 120, isSearchable: true },
+  subCategories: [{ categoryId: 121, parentCategoryId: 120 }],
+  geographies: [{ type: 'PostcodeArea', value: 'CF' }],
+  budgetPeriod: monthOf(new Date()),
+};
+
+/** The last word of the path and the body of each request about a campaign. */
+async function sent(member: Member, service = 'campaigns') {
+  return (await member.received())
+    .filter(
+      request => request.service === service && /\/campaigns?\b(?!\/v1\/auth)/.test(request.path),
+    )
+    .map(({ path, body }) => [path.split('/').at(-1), body] as const);
+}
+const sentNames = async (member: Member, service?: string) =>
+  (await sent(member, service)).map(([name]) => name);
+
+const failRequest = (member: Member, path: string, how: object = { status: 500 }) =>
+  failNext({ service: 'campaigns', path: `/trades/${member.companyId}/campaigns${path}`, ...how });
+
+async function chooseOption(page: Page, category: string, option: string) {
+  await button(page, `${category} campaign options`).click();
+  await button(page, option).click();
+}
+
+async function chooseCardiff(page: Page) {
+  await expect(page.getByText('Wales')).toBeVisible();
+  await expect(button(page, 'Continue')).toBeHidden();
+  await openSection(page, 'Wales');
+  await openSection(page, 'CF');
+  await button(page, 'Select all').last().click();
+  await button(page, 'Continue').click();
+}
+
+async function continueToLastPage(page: Page) {
+  await button(page, 'Continue').click();
+  await page.getByText('Wales').waitFor();
+  await button(page, 'Continue').click();
+}
+
+async function slideTo(page: Page, budget: number) {
+  const slider = page.getByRole('slider');
+  await slider.press('Home');
+  for (let pounds = 60; pounds < budget; pounds++) await page.keyboard.press('ArrowRight');
+  await expect(slider).toHaveAttribute('aria-valuenow', String(budget));
+}
+
+test('a request survives a refusal and a step back, and is sent once', async ({ page }) => {
+  const member = await openCampaigns(page);
+  await chooseBoilerRepair(page);
+  await chooseCardiff(page);
+
+  await failRequest(member, '');
+  await submit(page).click();
+  await expect(failureToast(page)).toBeVisible();
+
+  await failRequest(member, '', { delayMs: 1500 });
+  await goBack(page);
+  await button(page, 'Continue').click();
+  await submit(page).dblclick();
+
+  await expect(page.getByText('Campaign request submitted')).toBeVisible();
+  await expect(cards(page)).toHaveText([/Campaign pending.*1 Work areas1 Type of work/]);
+  expect(await sent(member)).toEqual([
+    ['campaigns', { ...BOILER_REPAIR_IN_CARDIFF, maxBudget: 0, isActive: false }],
+  ]);
+  await expect
+    .poll(async () => (await sentNames(member, 'trades')).sort())
+    .toEqual(['send-accreditations-needed-email', 'send-complete-campaign-setup-email']);
+
+  await button(page, 'Request a new campaign').click();
+  await expect(button(page, 'Heating engineer')).toBeDisabled();
+  await expect(button(page, 'Plumber')).toBeEnabled();
+});
+
+test('a request whose answer was lost is not made again', async ({ page }) => {
+  const member = await openCampaigns(page);
+  await chooseBoilerRepair(page);
+  await chooseCardiff(page);
+  await page.route('**/v1/trades/*/campaigns', async route => {
+    await route.fetch();
+    await route.abort();
+  });
+
+  await submit(page).click();
+  await expect(failureToast(page)).toBeVisible();
+  await submit(page).click();
+
+  await expect(cards(page)).toHaveText([/Campaign pending/]);
+  expect(await sentNames(member)).toEqual(['campaigns']);
+});
+
+test('the list shows its sections in order, each with its own options', async ({ page }) => {
+  await openCampaigns(page, {
+    active: { categoryId: 100, spent: 85 },
+    removed: { categoryId: 120, isActive: false },
+    paused: { categoryId: 160, pausedUntil: addDays(new Date(), 3) },
+    pending: { categoryId: 180, isActive: false, budget: 0 },
+    gone: { categoryId: 200, isActive: false, dateUpdated: subMonths(new Date(), 1) },
+  });
+
+  await expect(cards(page)).toHaveText([
+    /Campaign pending.*Roofer/,
+    /Campaign paused.*Electrician/,
+    /Campaign live.*Plumber.*85%You're close to your monthly budget\./,
+    /Campaign removed.*Heating engineer/,
+  ]);
+  await expect(button(page, 'Heating engineer campaign options')).toBeHidden();
+  for (const [category, options] of Object.entries({
+    Roofer: ['Edit', 'Cancel'],
+    Electrician: ['Edit', 'Resume', 'Remove', 'Cancel'],
+    Plumber: ['Edit', 'Pause', 'Remove', 'Cancel'],
+  })) {
+    await button(page, `${category} campaign options`).click();
+    await expect(page.getByRole('dialog').getByRole('button')).toHaveText(options);
+    await button(page, 'Cancel').click();
+    await expect(page.getByRole('dialog')).toBeHidden();
+  }
+});
+
+test('scrolling loads all of 25 campaigns', async ({ page }) => {
+  const seeds: CampaignSeeds = {};
+  for (let spent = 0; spent < 25; spent++) {
+    seeds[`c${spent}`] = { categoryId: 100, spent, isActive: spent > 3, budget: spent ? 100 : 0 };
+  }
+  await openCampaigns(page, seeds);
+
+  await expect(async () => {
+    await cards(page).last().scrollIntoViewIfNeeded();
+    await expect(cards(page)).toHaveCount(25, { timeout: 500 });
+  }).toPass();
+  expect(new Set(await cards(page).allTextContents()).size).toBe(25);
+});
+
+test('a campaign is paused, resumed and removed, each after a refusal', async ({ page }) => {
+  const member = await openCampaigns(page, { a: { categoryId: 100 } });
+  const day = format(addDays(new Date(), 5), 'yyyy-MM-dd');
+
+  await chooseOption(page, 'Plumber', 'Pause');
+  await expect(page.getByText('Pause your Plumber campaign')).toBeVisible();
+  await page.getByText('Select date').click();
+  await page.getByLabel('Date', { exact: true }).fill(day);
+  await button(page, 'OK').click();
+  await failRequest(member, '/a/updateAvailability', { status: 202 });
+  await button(page, 'Pause campaign').click();
+  await expect(failureToast(page)).toBeVisible();
+  await button(page, 'Pause campaign').click();
+  await expect(page.getByText('Campaign paused successfully')).toBeVisible();
+  await expect(page.getByText('Select date')).toBeVisible();
+  await expect
+    .poll(async () => (await member.events()).filter(name => name?.includes('pause_success')))
+    .toEqual(['campaign_pause_success_submitted']);
+  await goBack(page);
+
+  await failRequest(member, '/a/updateAvailability');
+  await chooseOption(page, 'Plumber', 'Resume');
+  await expect(failureToast(page)).toBeVisible();
+  await chooseOption(page, 'Plumber', 'Resume');
+  await expect(cards(page)).toHaveText([/Campaign live/]);
+
+  await failRequest(member, '/a/updateStatus');
+  for (const outcome of [failureToast(page), page.getByText('Campaign removed successfully')]) {
+    await chooseOption(page, 'Plumber', 'Remove');
+    await expect(page.getByText('permanently remove your Plumber campaign.')).toBeVisible();
+    await page.getByTestId('campaign-card-menu-content-remove-confirmation-button').click();
+    await expect(outcome).toBeVisible();
+    await expect(page.getByRole('dialog')).toBeHidden();
+  }
+  await expect(cards(page)).toHaveText([/Campaign removed/]);
+  expect(await sent(member)).toEqual([
+    ['updateAvailability', { pausedUntil: day }],
+    ['updateAvailability', {}],
+    ['updateStatus', { isActive: false }],
+  ]);
+});
+
+test('an edit asks before it is dropped, and keeps what the library lacks', async ({ page }) => {
+  const member = await openCampaigns(page, {
+    a: { categoryId: 120, types: [121, 999], areas: ['CF10', 'ZZ'] },
+  });
+  await chooseOption(page, 'Heating engineer', 'Edit');
+  await checkbox(page, 'Heating engineer').click();
+  await page.goBack();
+  await expect(page.getByText('Discard changes?')).toBeVisible();
+  await button(page, 'Cancel').click();
+  await goBack(page);
+  await button(page, 'Discard changes').click();
+
+  await chooseOption(page, 'Heating engineer', 'Edit');
+  await expect(checkbox(page, 'Heating engineer')).toBeChecked();
+  await button(page, 'Select all').click();
+  await continueToLastPage(page);
+  await failRequest(member, '/a/updateGeographies');
+  await submit(page).click();
+  await expect(updateToast(page)).toBeVisible();
+  await submit(page).click();
+
+  await expect(submit(page)).toBeHidden();
+  await expect(cards(page)).toHaveText([/2 Work areas6 Types of work/]);
+  expect((await sent(member)).at(-1)).toEqual([
+    'updateGeographies',
+    {
+      geographies: [
+        { type: 'PostcodeDistrict', value: 'CF10' },
+        { type: 'PostcodeArea', value: 'ZZ' },
+      ],
+    },
+  ]);
+});
+
+test('links open what they name, or say that it cannot be loaded', async ({ page }) => {
+  const member = await openCampaigns(page, { a: { categoryId: 100 } });
+  await goBack(page);
+
+  for (const [path, text] of Object.entries({
+    'pause-campaign/a': 'Pause your Plumber campaign',
+    'pause-campaign/unknown': DATA_ERROR,
+    'campaign-details/a?page=budget': 'Is everything correct?',
+    'campaign-details?page=budget': 'Select your main category',
+  })) {
+    await expect
+      .poll(() => member.openLink(`bwktraderapp://my-campaigns/${path}`))
+      .toEqual({ delivered: true });
+    await expect(page.getByText(text)).toBeVisible();
+  }
+  // The list takes the wizard's place.
+  await goBack(page);
+  await expect(cards(page).first()).toContainText('Plumber');
+  await expect(button(page, 'Request a new campaign')).toBeVisible();
+  await expect(page.getByText('Select your main category')).toHaveCount(0);
+});
+
+test.describe('web edition', () => {
+  test.use({ edition: 'web', viewport: { width: 1280, height: 800 } });
+
+  test('a campaign is created with a budget', async ({ page }) => {
+    const member = await openCampaigns(page);
+    await chooseBoilerRepair(page);
+    await chooseCardiff(page);
+    await expect(page.getByTestId('budget-selection')).toHaveText('£280£60£500');
+
+    await button(page, 'Find out more about lead pricing').click();
+    await expect(page.frameLocator('iframe').getByText('How lead pricing works')).toBeVisible();
+    await button(page, 'close').click();
+    await failRequest(member, '', { delayMs: 1000 });
+    await confirm(page).dblclick();
+
+    await expect(page.getByText('Campaign created successfully')).toBeVisible();
+    await expect(cards(page)).toHaveText([/Campaign live/]);
+    await expect(page.getByText('£0.00 of £280.00')).toBeVisible();
+    expect(await sent(member)).toEqual([
+      ['campaigns', { ...BOILER_REPAIR_IN_CARDIFF, maxBudget: 280, isActive: true }],
+    ]);
+    await expect
+      .poll(() => sentNames(member, 'trades'))
+      .toEqual(['send-accreditations-needed-email']);
+  });
+
+  test('a lowered budget applies from next month, and outlives a failed save', async ({ page }) => {
+    const member = await openCampaigns(page, {
+      a: { categoryId: 120, budget: 200, biddingStrategy: MANUAL },
+    });
+    await chooseOption(page, 'Heating engineer', 'Edit');
+    await checkbox(page, 'Boiler service').click();
+    await checkbox(page, 'Boiler repair').click();
+    await continueToLastPage(page);
+    await slideTo(page, 150);
+
+    await failRequest(member, '/a/updateGeographies');
+    await confirm(page).click();
+    await expect(updateToast(page)).toBeVisible();
+    await expect(page.getByTestId('budget-selection')).toHaveText('£150£60£500');
+    await confirm(page).click();
+
+    await expect(cards(page)).toHaveCount(1);
+    expect((await sent(member)).slice(-4)).toMatchObject([
+      ['updateRateBids', { rateBids: [{ categoryId: 120, subCategoryId: 122 }] }],
+      ['updateSubCategories', { updateType: 'Remove', subCategories: [{ categoryId: 121 }] }],
+      ['updateBudget', { maxBudget: 150, budgetPeriod: monthOf(addMonths(new Date(), 1)) }],
+      ['updateGeographies', { geographies: [{ type: 'PostcodeDistrict', value: 'CF10' }] }],
+    ]);
+  });
+
+  test('without credit nothing new starts, but an edit can be confirmed', async ({ page }) => {
+    const member = await openCampaigns(page, {
+      a: { categoryId: 100, budget: 100 },
+      b: { categoryId: 160, budget: 460 },
+    });
+    const creditText = page.getByText('You have reached your credit limit');
+
+    await chooseOption(page, 'Plumber', 'Edit');
+    await checkbox(page, 'Toilets').click();
+    await continueToLastPage(page);
+    await expect(creditText).toBeVisible();
+    await confirm(page).click();
+    await expect(cards(page).first()).toHaveText(/Plumber.*2 Types of work/);
+    expect(Object.fromEntries(await sent(member)).updateBudget).toMatchObject({ maxBudget: 100 });
+
+    await chooseBoilerRepair(page);
+    await chooseCardiff(page);
+    await expect(creditText).toBeVisible();
+    await expect(confirm(page)).toBeDisabled();
+  });
+
+  test('the wizard offers nothing without the sign-in that tells it the budgets', async ({
+    page,
+  }) => {
+    await openCampaigns(page);
+    await page.route('**/v1/auth/tradeApp', route => route.abort());
+    await page.goto('/my-campaigns/campaign-details');
+    await expect(page.getByText(DATA_ERROR)).toBeVisible();
+  });
+});

@@ -1,0 +1,418 @@
+import type { Locator, Page } from '@playwright/test';
+import type { Fields } from '../local/firestore/values';
+import { albumPath, albumTile, jpegFile, photo, setAlbums, tiles } from './albums';
+import { expect, failNext, Member, setRemoteConfig, signIn, test } from './member';
+
+/** A sheet that is closing is still there for a moment, beneath the one that opens. */
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+const press = (page: Page, name: string) => button(page, name).click();
+const link = (page: Page, name: string) => page.getByRole('link', { name, exact: true }).last();
+const sees = (page: Page, text: string) =>
+  expect(page.getByText(text, { exact: true }).last()).toBeVisible();
+const viewer = (page: Page) => page.getByTestId('image-view');
+
+type Album = { items: Fields[]; itemsOrder: string[] };
+type Company = { albums: Fields[]; albumsOrder: string[] };
+const readAlbum = async (member: Member, id = 'Baths') =>
+  (await member.read(albumPath(member, id))) as Album;
+const readCompany = async (member: Member) =>
+  (await member.read(`companies/${member.companyId}`)) as Company;
+const items = (member: Member, id?: string) =>
+  expect.poll(async () => (await readAlbum(member, id)).items);
+
+/** Refuses the next transaction over the album, which begins by reading it. */
+const refuseNext = (member: Member, id = 'Baths') =>
+  failNext({ service: 'firestore', path: albumPath(member, id), status: 403 });
+
+async function openPhotos(page: Page, albums: Record<string, Fields[]>) {
+  const member = await Member.create();
+  await setAlbums(member, albums);
+  await signIn(page, member);
+  await page.getByText('Photos', { exact: true }).first().click();
+  return member;
+}
+
+async function openAlbum(page: Page, photos: Fields[], others: Record<string, Fields[]> = {}) {
+  const member = await openPhotos(page, { Baths: photos, ...others });
+  await albumTile(page, 'Baths').click();
+  await expect(button(page, 'Add photos')).toBeVisible();
+  return member;
+}
+
+async function pick(page: Page, files: ReturnType<typeof jpegFile>[]) {
+  const chooser = page.waitForEvent('filechooser');
+  await press(page, 'Add photos');
+  await (await chooser).setFiles(files);
+}
+
+/** Keeps files from reaching Storage until the returned function is called. */
+async function holdUploads(page: Page) {
+  let release = () => {};
+  const released = new Promise<void>(resolve => {
+    release = resolve;
+  });
+  await page.route(/albumImages/, route => released.then(() => route.fallback()));
+  return release;
+}
+
+async function fillAlbumForm(page: Page, title: string) {
+  await page.getByRole('textbox', { name: 'Album title' }).fill(title);
+  await page.getByRole('textbox', { name: 'Enter description' }).fill('Fitted this year');
+}
+
+async function choose(page: Page, entry: string) {
+  await press(page, 'More options');
+  await press(page, entry);
+}
+
+async function dragOnto(page: Page, row: Locator, target: Locator) {
+  await row.hover();
+  const [from, to] = [(await row.boundingBox())!, (await target.boundingBox())!];
+  await page.mouse.down();
+  // The row grows once it is lifted.
+  await expect
+    .poll(async () => (await row.boundingBox())!.height)
+    .toBeGreaterThan(from.height * 1.05);
+  await page.mouse.move(to.x + to.width / 2, to.y + to.height / 2, { steps: 20 });
+  await expect.poll(async () => (await target.boundingBox())!.y).not.toBe(to.y);
+  await page.mouse.up();
+}
+
+async function swipeOn(page: Page) {
+  await page.mouse.move(340, 400);
+  await page.mouse.down();
+  await page.mouse.move(60, 400, { steps: 10 });
+  await page.mouse.up();
+}
+
+test('a new album takes the good photos of a pick, and says what is wrong with the others', async ({
+  page,
+}) => {
+  const member = await openPhotos(page, { Older: [] });
+  await press(page, 'Create new album');
+  await expect(button(page, 'Create album')).toBeDisabled();
+  await fillAlbumForm(page, 'Kitchens');
+  await press(page, 'Create album');
+  await sees(page, 'New album created');
+  await sees(page, 'No photos added');
+
+  const release = await holdUploads(page);
+  const gif = { ...jpegFile('moving.gif'), mimeType: 'image/gif' };
+  await pick(page, [
+    jpegFile('one.jpg'),
+    jpegFile('two.jpg'),
+    gif,
+    jpegFile('huge.jpg', 21 * 2 ** 20),
+  ]);
+  await sees(page, '0 out of 4 uploaded');
+  // The item comes before its file, and the next photo waits.
+  await expect(tiles(page)).toHaveCount(1);
+  await link(page, 'Back button').click();
+  await sees(page, 'Photos still uploading');
+  await press(page, 'Stay and continue upload');
+  release();
+
+  await sees(page, '2 out of 4 uploaded');
+  await expect(page.getByText('Uploading images')).toBeHidden();
+  await sees(page, 'Image format must be JPG, PNG, or TIFF.');
+  await sees(page, 'File size must be 20MB or less.');
+  await expect(page.getByLabel(/^Retry/)).toHaveCount(0);
+
+  const { albums, albumsOrder } = await readCompany(member);
+  const albumId = albumsOrder[0]!;
+  await items(member, albumId).toMatchObject([{ status: 'LIVE' }, { status: 'LIVE' }]);
+  expect(albums[1]).toMatchObject({ id: albumId, imageCount: 2, thumbnail: expect.any(String) });
+
+  await link(page, 'Back button').click();
+  await expect(albumTile(page, 'Kitchens')).toBeVisible();
+});
+
+test('failed photos are sent again without a second item, or removed with theirs', async ({
+  page,
+}) => {
+  const member = await openAlbum(page, []);
+  await failNext({
+    service: 'storage',
+    path: `${member.companyId}/albumImages`,
+    status: 403,
+    times: 3,
+  });
+  await pick(page, [jpegFile('a.jpg'), jpegFile('b.jpg'), jpegFile('c.jpg')]);
+  await expect(page.getByText('Upload failed')).toHaveCount(3);
+
+  for (const name of ['a.jpg', 'b.jpg']) {
+    await press(page, `Retry ${name}`);
+    await expect(button(page, `Retry ${name}`)).toBeHidden();
+    await sees(page, '1 out of 1 uploaded');
+  }
+  await refuseNext(member);
+  await press(page, 'Remove c.jpg');
+  await sees(page, 'Sorry, something went wrong');
+  await press(page, 'Remove c.jpg');
+
+  await items(member).toMatchObject([{ status: 'LIVE' }, { status: 'LIVE' }]);
+  expect((await readCompany(member)).albums).toMatchObject([{ imageCount: 2 }]);
+});
+
+test('a video is added once, also as the first item of an album', async ({ page }) => {
+  await setRemoteConfig(page, { enable_youtube_link_preview_v1: 'true' });
+  const member = await openAlbum(page, []);
+  await press(page, 'Add Youtube Video');
+  const field = page.getByRole('textbox', { name: 'YouTube Video URL' });
+  await field.fill('foo');
+  await sees(page, 'Invalid URL');
+
+  await field.fill('https://www.youtube.com/watch?v=abcdefghijk&t=5');
+  await expect(page.getByTestId('youtube-preview-avatar')).toBeVisible();
+  await field.fill('https://youtu.be/missing0000');
+  await expect(page.getByTestId('youtube-preview-broken-icon')).toBeVisible();
+  await expect(button(page, 'Save')).toBeDisabled();
+
+  await field.fill('https://youtu.be/abcdefghijk');
+  const title = await page.getByTestId('youtube-preview-title').textContent();
+  await button(page, 'Save').dblclick();
+  await sees(page, 'Video successfully uploaded');
+  await items(member).toEqual([
+    {
+      id: expect.any(String),
+      type: 'VIDEO',
+      status: 'SUBMITTED',
+      dateCreated: expect.any(Date),
+      youTubeId: 'abcdefghijk',
+      title,
+    },
+  ]);
+  expect((await readCompany(member)).albums).toMatchObject([{ imageCount: 1 }]);
+
+  await expect(field).toBeHidden();
+  await press(page, 'Add Youtube Video');
+  await expect(field).toHaveValue('https://youtu.be/abcdefghijk');
+  await expect
+    .poll(async () => (await member.events()).filter(name => name?.startsWith('youtube')))
+    .toEqual(['youtube_open', 'youtube_close', 'youtube_submit', 'youtube_open']);
+});
+
+test('the viewer tags, captions and rotates, and a failed write loses nothing', async ({
+  page,
+}) => {
+  const member = await openAlbum(page, [photo('a'), photo('b')]);
+  await tiles(page).first().click();
+  await sees(page, '1 / 2');
+
+  await press(page, 'Tags');
+  const tag = (name: string) => page.getByRole('checkbox', { name });
+  await tag('Before').click();
+  await items(member).toMatchObject([{ label: 'BEFORE' }, {}]);
+  await refuseNext(member);
+  await tag('After').click();
+  await sees(page, 'Sorry, something went wrong');
+  await expect(tag('Before')).toBeChecked();
+
+  await press(page, 'Caption');
+  const caption = page.getByRole('textbox', { name: 'Enter description' });
+  await caption.fill('New bath');
+  await refuseNext(member);
+  await link(page, 'Save').click();
+  await sees(page, 'Unable to update caption. Please retry');
+  await expect(caption).toHaveValue('New bath');
+  await link(page, 'Save').click();
+  await sees(page, 'Caption updated!');
+  await expect(page.getByTestId('photo-caption')).toBeDisabled();
+
+  // The toast lies over the bar.
+  await button(page, 'Rotate').press('Enter');
+  const metadata = { width: 1600, height: 1200, rotation: 90 };
+  await items(member).toMatchObject([{ label: 'BEFORE', description: 'New bath', metadata }, {}]);
+  expect((await readCompany(member)).albums).toMatchObject([{ thumbnailMetadata: metadata }]);
+
+  await swipeOn(page);
+  await sees(page, '2 / 2');
+  await press(page, 'Caption');
+  await page.goBack();
+  await expect(caption).toBeHidden();
+  await sees(page, '2 / 2');
+  await page.goBack();
+  await expect(viewer(page)).toBeHidden();
+  await expect(tiles(page)).toHaveCount(2);
+});
+
+test('the viewer stays with its photo while the album changes under it', async ({ page }) => {
+  const [a, b, c] = [photo('a'), photo('b'), photo('c')];
+  const member = await openAlbum(page, [a, b, c]);
+  await tiles(page).nth(1).click();
+  await press(page, 'Delete');
+  const confirmation = page.getByTestId('delete-confirmation');
+  await expect(confirmation).toBeVisible();
+
+  await member.write(albumPath(member, 'Baths'), { itemsOrder: ['a', 'c', 'b'] });
+  await sees(page, '3 / 3');
+  await page.getByTestId('delete-confirmation-delete').click();
+  await sees(page, 'Item deleted');
+  await items(member).toMatchObject([{ id: 'a' }, { id: 'c' }]);
+  await expect(confirmation).toBeHidden();
+
+  await press(page, 'Delete');
+  await expect(confirmation).toBeVisible();
+  await member.write(albumPath(member, 'Baths'), { items: [a] });
+  await expect(confirmation).toBeHidden();
+  await sees(page, '1 / 1');
+});
+
+test('a move that is repeated leaves the photo once, in the other album', async ({ page }) => {
+  const member = await openAlbum(page, [photo('a')], { Boilers: [photo('a'), photo('z')] });
+  await tiles(page).first().click();
+  await press(page, 'Move');
+  await page.getByTestId('move-image-list-item-Boilers').click();
+  await refuseNext(member, 'Boilers');
+  await page.getByTestId('move-confirmation-move').click();
+  await sees(page, 'an error occurred adding image to album');
+  await page.getByTestId('move-confirmation-move').press('Enter');
+
+  await sees(page, 'Image moved!');
+  await expect(viewer(page)).toBeHidden();
+  await sees(page, 'No photos added');
+  await items(member, 'Boilers').toMatchObject([{ id: 'a' }, { id: 'z' }]);
+  expect((await readCompany(member)).albums).toMatchObject([
+    { imageCount: 0, thumbnail: null },
+    { imageCount: 2 },
+  ]);
+});
+
+test('a flagged photo can be left or deleted', async ({ page }) => {
+  const member = await openAlbum(page, [photo('a', { status: 'AI_FLAGGED' }), photo('b')]);
+  const confirmation = page.getByTestId('delete-confirmation');
+  await tiles(page).first().click();
+  await press(page, 'Delete image');
+  await page.getByTestId('delete-confirmation-cancel').click();
+  await expect(confirmation).toBeHidden();
+  await sees(page, 'Your image violates our guidelines');
+  await press(page, 'Cancel');
+  await expect(viewer(page)).toBeHidden();
+
+  await tiles(page).first().click();
+  await press(page, 'Delete image');
+  await page.getByTestId('delete-confirmation-delete').click();
+  await items(member).toMatchObject([{ id: 'b' }]);
+  await expect(confirmation).toBeHidden();
+  await sees(page, '1 / 1');
+});
+
+test('an album’s items are ordered and deleted, and its details edited', async ({ page }) => {
+  const member = await openAlbum(page, [photo('a'), photo('b'), photo('c')]);
+  await choose(page, 'Change order');
+  const rows = page.getByTestId('sortable-image');
+  await dragOnto(page, rows.nth(0), rows.nth(1));
+  await link(page, 'Done').click();
+  await sees(page, 'Order saved');
+  expect((await readAlbum(member)).itemsOrder).toEqual(['b', 'a', 'c']);
+
+  await choose(page, 'Delete items');
+  await tiles(page).nth(0).click();
+  await tiles(page).nth(1).click();
+  await sees(page, 'Selected (2)');
+  await press(page, 'Delete selected');
+  await press(page, 'Delete');
+  await sees(page, 'Items deleted');
+
+  await choose(page, 'Edit details');
+  await fillAlbumForm(page, 'Bathrooms');
+  await press(page, 'Save');
+  await expect(page.getByRole('heading', { name: 'Bathrooms' })).toBeVisible();
+  expect((await readCompany(member)).albums).toMatchObject([
+    { title: 'Bathrooms', imageCount: 1, thumbnail: photo('c').url },
+  ]);
+});
+
+test('albums are ordered and deleted', async ({ page }) => {
+  const member = await openPhotos(page, { Baths: [photo('a')], Boilers: [], Drains: [] });
+  await choose(page, 'Change order');
+  await link(page, 'Done').click();
+
+  await choose(page, 'Change order');
+  const rows = page.getByTestId('albums-list-item');
+  await dragOnto(page, rows.nth(0), rows.nth(1));
+  await link(page, 'Done').click();
+  await sees(page, 'Order saved');
+  expect((await readCompany(member)).albumsOrder).toEqual(['Boilers', 'Baths', 'Drains']);
+
+  await choose(page, 'Delete albums');
+  await albumTile(page, 'Drains').click();
+  await link(page, 'Done').click();
+  await choose(page, 'Delete albums');
+  await albumTile(page, 'Baths').click();
+  await albumTile(page, 'Boilers').click();
+  await sees(page, 'Selected (2)');
+  await press(page, 'Delete selected');
+  await press(page, 'Delete');
+  await sees(page, 'Albums deleted');
+  expect(await readCompany(member)).toMatchObject({
+    albums: [{ id: 'Drains' }],
+    albumsOrder: ['Drains'],
+  });
+  expect(await readAlbum(member)).toBeUndefined();
+  // "Done" without a drag wrote nothing.
+  expect((await member.events()).filter(name => name === 'photos_reorder_albums')).toHaveLength(1);
+});
+
+test('a full album draws only the rows near the view, and leads to a new album', async ({
+  page,
+}) => {
+  await openAlbum(
+    page,
+    Array.from({ length: 1000 }, (_, index) => photo(`${index}`)),
+  );
+  await expect(button(page, 'Add photos')).toBeDisabled();
+  await page.getByTestId('albums-images-list').evaluate(list => { list.scrollTop = 500; });
+  await expect(page.getByTestId('album-overview-header-album-title')).toHaveText('Baths');
+  expect(await tiles(page).count()).toBeLessThan(80);
+
+  await page.getByRole('link', { name: 'Start a new album' }).click();
+  await fillAlbumForm(page, 'More baths');
+  await press(page, 'Create album');
+  await sees(page, 'No photos added');
+});
+
+test.describe('on a wide web page', () => {
+  test.use({ edition: 'web', viewport: { width: 1280, height: 800 } });
+
+  test('the form is a dialog that keeps its texts, and leaving an upload is asked about', async ({
+    page,
+  }) => {
+    const member = await openPhotos(page, {});
+    await press(page, 'Create new album');
+    await fillAlbumForm(page, 'Kitchens');
+    await failNext({
+      service: 'firestore',
+      path: `companies/${member.companyId}/albums`,
+      status: 403,
+    });
+    await press(page, 'Create album');
+    await sees(page, 'Could not create an album');
+    await press(page, 'Create album');
+    await sees(page, 'No photos added');
+
+    const release = await holdUploads(page);
+    await pick(page, [jpegFile('one.jpg'), jpegFile('two.jpg')]);
+    await expect(tiles(page)).toHaveCount(1);
+    await link(page, 'Back button').click();
+    await press(page, 'Exit and stop upload');
+    await expect(albumTile(page, 'Kitchens')).toBeVisible();
+    release();
+    await sees(page, 'Photo upload stopped');
+    expect((await readCompany(member)).albums).toMatchObject([{ imageCount: 1 }]);
+  });
+
+  test('the viewer follows its chevrons, and a link opens the form with the stored texts', async ({
+    page,
+  }) => {
+    await openAlbum(page, [photo('a'), photo('b', { description: 'Second' })]);
+    await tiles(page).first().click();
+    await press(page, 'Next');
+    await expect(viewer(page).getByLabel('Second')).toBeInViewport({ ratio: 0.9 });
+
+    await page.goto('/photos/albums/edit/Baths');
+    await expect(page.getByRole('textbox', { name: 'Album title' })).toHaveValue('Baths');
+    await press(page, 'Save');
+    await expect(tiles(page)).toHaveCount(2);
+  });
+});

@@ -1,0 +1,223 @@
+import type { Page } from '@playwright/test';
+import jpeg from 'jpeg-js';
+import { expect, failNext, Member, signIn, test } from './member';
+import {
+  BANDS,
+  bandedPicture,
+  button,
+  card,
+  choosePicture,
+  countRenders,
+  open,
+  shown,
+  touchCropper,
+} from './profiles';
+
+type Stored = { imageId: string; status: string; url?: string };
+
+const COVER = 'enable_banner_image_upload';
+const CROPPER = 'enable_cropping_utility';
+const small = bandedPicture(200, 100);
+const logoTile = (page: Page) => page.getByTestId('profile-logo');
+
+async function record(member: Member, field = 'logo') {
+  const company = await member.read(`companies/${member.companyId}`);
+  return (company?.details as Record<string, Stored | undefined> | undefined)?.[field];
+}
+
+async function published(member: Member, field = 'logo') {
+  await expect.poll(async () => (await record(member, field))?.status).toBe('LIVE');
+  return (await record(member, field))!;
+}
+
+/** The stored picture, with the name of the band at a place given in shares of its sides. */
+async function download({ url }: Stored) {
+  const { width, height, data } = jpeg.decode(await (await fetch(url!)).arrayBuffer());
+  const bandAt = (x: number, y: number) => {
+    const start = 4 * (Math.floor(y * height) * width + Math.floor(x * width));
+    const isNear = (value: number, index: number) => Math.abs(value - data[start + index]!) < 60;
+    return Object.entries(BANDS).find(([, colour]) => colour.every(isNear))?.[0];
+  };
+  return { size: [width, height], bandAt };
+}
+
+/** Where the picture's edges lie, in widths of the guide from its left and top, once it is at rest. */
+async function framing(page: Page) {
+  const measure = () => page.getByTestId('photo-cropper-image').boundingBox();
+  let picture = await measure();
+  await expect(async () => {
+    const before = picture;
+    picture = await measure();
+    await page.evaluate(() => new Promise(requestAnimationFrame));
+    expect([picture, await measure()]).toEqual([before, before]);
+  }).toPass();
+  const guide = (await page.getByTestId('photo-cropper-guide').boundingBox())!;
+  return { left: (picture!.x - guide.x) / guide.width, width: picture!.width / guide.width };
+}
+
+test.describe('the cropper', () => {
+  test.use({ hasTouch: true });
+
+  test('stores the part of a logo that was dragged under the guide', async ({ page }) => {
+    const member = await Member.create();
+    await open(page, member, 'profile', ['enable_new_profile_v1', CROPPER]);
+    await button(page, 'add logo').click();
+    await choosePicture(page, bandedPicture(4000, 3000));
+    await expect(shown(page, 'Crop Photo')).toBeVisible();
+
+    // Far past the picture's edge, from where it springs back.
+    await touchCropper(page, [[150, 0]], [[-150, 40]]);
+    expect((await framing(page)).left).toBeCloseTo(-1 / 3, 2);
+    await button(page, 'Done').click();
+    await expect(shown(page, 'Company logo updated')).toBeVisible({ timeout: 30_000 });
+    await expect(page.getByTestId('profile-logo-profile-picture')).toBeVisible();
+
+    const logo = await published(member);
+    expect(logo.url).toContain(`/${member.companyId}/companyLogo/${logo.imageId}`);
+    const { size, bandAt } = await download(logo);
+    expect(size).toEqual([1600, 1600]);
+    expect([0.01, 0.32, 0.35, 0.65, 0.68, 0.99].map(x => bandAt(x, 0.5)).join()).toBe(
+      'green,green,blue,blue,yellow,yellow',
+    );
+
+    await logoTile(page).click();
+    await button(page, 'Delete image').click();
+    await button(page, 'Delete').click();
+    await expect(shown(page, 'Company logo deleted')).toBeVisible();
+    expect(await record(member)).toBeUndefined();
+    await expect(button(page, 'add logo')).toBeVisible();
+  });
+
+  test('follows a pinch without a render, on a photo taken upright', async ({ page }) => {
+    const member = await Member.create();
+    const renders = await countRenders(page);
+    await open(page, member, 'profile', [COVER, CROPPER]);
+    await card(page, 'Profile cover photo').click();
+    await choosePicture(page, bandedPicture(1600, 1200, { isTurned: true }));
+    await expect(page.getByText('Photo library')).toHaveCount(0);
+    expect((await framing(page)).width).toBeCloseTo(1, 2);
+
+    const before = await renders();
+    await touchCropper(
+      page,
+      [
+        [-40, 0],
+        [40, 0],
+      ],
+      [
+        [-120, 0],
+        [120, 0],
+      ],
+    );
+    const { width: zoom } = await framing(page);
+    expect(zoom).toBeGreaterThan(1.5);
+    expect(before).toBeGreaterThan(0);
+    expect(await renders()).toBe(before);
+
+    await button(page, 'Done').click();
+    const { size, bandAt } = await download(await published(member, 'heroBanner'));
+    // Upright it is 1200 wide; a small crop isn't enlarged.
+    expect(size[0]).toBeCloseTo(1200 / zoom, -1);
+    expect(size[1]).toBeCloseTo(((1200 / zoom) * 9) / 16, -1);
+    expect([bandAt(0.1, 0.4), bandAt(0.9, 0.4), bandAt(0.1, 0.6)]).toEqual([
+      'green',
+      'green',
+      'blue',
+    ]);
+  });
+
+  test('stays open when the crop fails, and uploads nothing when cancelled', async ({ page }) => {
+    const member = await Member.create();
+    await open(page, member, 'profile', [CROPPER]);
+    await logoTile(page).click();
+    await choosePicture(page, small);
+    await page.evaluate('HTMLCanvasElement.prototype.toBlob = done => done(null)');
+    await button(page, 'Done').click();
+    await expect(shown(page, 'Sorry, something went wrong')).toBeVisible();
+    await button(page, 'Cancel').click();
+    await expect(page.getByText('Crop Photo')).toHaveCount(0);
+    expect(await record(member)).toBeUndefined();
+  });
+});
+
+test('a logo that is refused or fails leaves the record as it was', async ({ page }) => {
+  const member = await Member.create();
+  const failUpload = () =>
+    failNext({ service: 'storage', path: `${member.companyId}/companyLogo`, status: 403 });
+  const failure = page.getByText('Unable to upload image. Try again');
+  const failures = async () =>
+    (await member.events()).filter(name => name === 'profile_company_logo_upload_failure').length;
+  async function upload(file = small) {
+    await logoTile(page).click();
+    await choosePicture(page, file);
+  }
+  await open(page, member, 'profile');
+
+  await upload({ ...small, name: 'logo.gif' });
+  await expect(shown(page, 'File type not supported')).toBeVisible();
+
+  await failUpload();
+  await upload();
+  await expect(failure).toBeVisible();
+  await expect.poll(() => record(member)).toBeUndefined();
+
+  await failNext({ service: 'firestore', path: `companies/${member.companyId}`, status: 403 });
+  await upload();
+  await expect.poll(failures).toBe(2);
+  expect(await member.events()).not.toContain('profile_company_logo_upload_success');
+
+  await upload();
+  const first = await published(member);
+  await failUpload();
+  await upload();
+  await expect.poll(failures).toBe(3);
+  await expect.poll(() => record(member)).toEqual(first);
+
+  await upload();
+  await expect.poll(async () => (await record(member))?.url).not.toBe(first.url);
+  expect((await record(member))?.imageId).toBe(first.imageId);
+});
+
+test('a flagged cover photo can be replaced', async ({ page }) => {
+  const heroBanner = { imageId: 'cover', status: 'AI_FLAGGED' };
+  const member = await Member.create({ companyV2: { details: { heroBanner } } });
+  await open(page, member, 'profile', [COVER]);
+  await page.getByTestId('cover-photo-image-warning-icon').click();
+  await expect(shown(page, 'Your image violates our guidelines')).toBeVisible();
+  await expect(button(page, 'Delete cover photo')).toBeVisible();
+
+  await choosePicture(page, small, 'Upload new cover photo');
+  await expect(shown(page, 'Profile cover photo updated')).toBeVisible();
+  expect((await published(member, 'heroBanner')).url).toContain('/bannerImage/cover');
+  await expect(page.getByTestId('cover-photo-image-current-image')).toBeVisible();
+});
+
+test.describe('on a desktop', () => {
+  test.use({ edition: 'web', viewport: { width: 1280, height: 800 } });
+
+  test('a picture can be dropped, which the first visit tells', async ({ page }) => {
+    const member = await Member.create();
+    await signIn(page, member);
+    await button(page, 'My account').click();
+    await shown(page, 'My profile').click();
+    await expect(shown(page, 'Did you know?')).toBeVisible();
+
+    const dataTransfer = await page.evaluateHandle(
+      bytes => {
+        const files = new DataTransfer();
+        files.items.add(new File([new Uint8Array(bytes)], 'logo.jpg', { type: 'image/jpeg' }));
+        return files;
+      },
+      [...small.buffer],
+    );
+    await logoTile(page).dispatchEvent('dragenter', { dataTransfer });
+    await page.getByTestId('droppable').dispatchEvent('drop', { dataTransfer });
+    await expect(shown(page, 'Company logo updated')).toBeVisible();
+
+    await shown(page, /^Jobs$/).click();
+    await expect(logoTile(page)).toHaveCount(0);
+    await shown(page, 'My profile').click();
+    await expect(logoTile(page)).toBeVisible();
+    await expect(page.getByText('Did you know?')).toHaveCount(0);
+  });
+});

@@ -1,0 +1,387 @@
+import { readFile } from 'node:fs/promises';
+import type { Page } from '@playwright/test';
+import type { Fields } from '../local/firestore/values';
+import { accepted, addLead, jobCard, leadPath, minutesAgo } from './leads';
+import { expect, failNext, Member, setRemoteConfig, signIn, test } from './member';
+import { addQuote, quotePath, signInForQuotes } from './quotes';
+
+const DAY = 24 * 60 * 60_000;
+const aDate = expect.any(Date);
+
+const shown = (page: Page, text: string) =>
+  page.getByText(text, { exact: true }).filter({ visible: true });
+/** Of two with one name, the one in the sheet or dialog on top. */
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true }).last();
+const pdf = (page: Page) => page.getByRole('region', { name: 'PDF' });
+const rows = (page: Page) =>
+  page.getByTestId('quote-list-item').and(page.locator(':not([aria-hidden=true] *)'));
+const customerRow = (page: Page) => page.getByRole('button', { name: /^Customer details/ });
+const saveButton = (page: Page) => page.getByTestId('quote-details-save-button');
+const stored = (member: Member, quoteId = 'A') =>
+  expect.poll(() => member.read(quotePath(member, quoteId)));
+
+/** The id and the type of each PDF that was asked for. */
+async function pdfRequests(member: Member) {
+  const requests = await member.received();
+  return requests
+    .filter(({ method, path }) => method === 'POST' && path?.includes('/generate-pdf/'))
+    .map(({ path }) => path.split('/').slice(-2));
+}
+
+const failNextPdf = (member: Member, status = 500) =>
+  failNext({ service: 'trades', path: `generate-pdf/${member.companyId}/`, status });
+const refuseNextWrite = (member: Member, quoteId = 'A') =>
+  failNext({ service: 'firestore', path: quotePath(member, quoteId), status: 403 });
+
+async function openList(page: Page, member: Member) {
+  await signInForQuotes(page, member);
+  await shown(page, 'More').click();
+  await shown(page, 'Quoting and invoicing').click();
+}
+
+/** The document "A", opened from its list and given its PDF by a retry. */
+async function openDocument(page: Page, fields: Fields = {}, member?: Member) {
+  member ??= await Member.create();
+  await addQuote(member, 'A', fields);
+  await openList(page, member);
+  if (fields.converted) await page.getByRole('tab', { name: 'Invoices' }).click();
+  await rows(page).click();
+  await button(page, 'Retry generating PDF').click();
+  await expect(page.getByTestId('pdf-viewer').locator('canvas')).toContainText('Zoë Łuczak');
+  return member;
+}
+
+async function fillCustomer(page: Page, values: Record<string, string>) {
+  await customerRow(page).click();
+  for (const [name, value] of Object.entries(values)) await field(page, name).fill(value);
+  await page.getByTestId('customer-bottom-sheet-save-button').click();
+  await expect(page.getByTestId('customer-bottom-sheet')).toBeHidden();
+}
+
+const ADDRESS = { Address: '1 High Street', 'Town/City': 'Bath', 'Post code': 'BA1 1AA' };
+const CUSTOMER = { Name: 'Zoë Łuczak', ...ADDRESS };
+
+async function addTiles(page: Page) {
+  await button(page, 'Add item').click();
+  await field(page, 'Name').fill('Tiles');
+  await field(page, 'Price per unit').fill('10.50');
+  await field(page, 'No. of units').fill('2');
+  await field(page, 'Discount').fill('1');
+  await shown(page, '0%').click();
+  await page.getByRole('radio', { name: '20%' }).click();
+  await page.getByTestId('line-item-bottom-sheet-save-button').click();
+  await expect(page.getByTestId('line-item-bottom-sheet')).toBeHidden();
+}
+
+async function share(page: Page, label: string) {
+  const download = page.waitForEvent('download');
+  await button(page, label).click();
+  return download;
+}
+
+test('a quote from nothing becomes a paid invoice', async ({ page }) => {
+  test.slow();
+  const member = await Member.create();
+  await setRemoteConfig(page, { enable_quotes_and_invoices_v2: 'true' });
+  await signIn(page, member);
+  await shown(page, 'More').click();
+  await shown(page, 'Quoting and invoicing').click();
+  await button(page, 'Skip').click();
+  await expect(shown(page, 'No quotes - yet!')).toBeVisible();
+
+  await button(page, 'New quote button').click();
+  await field(page, 'Quote title').fill('Hall / stairs');
+  await fillCustomer(page, CUSTOMER);
+  await addTiles(page);
+  await expect(saveButton(page)).toBeDisabled();
+  await field(page, 'VAT registration').fill('GB 123456789');
+  await saveButton(page).dblclick();
+
+  await expect(pdf(page)).toContainText(/14 Orchard Row.*GB123456789.*Zoë Łuczak.*Tiles.*£24\.00/);
+  await expect(page.getByTestId('saved-quote').getByText('£24.00', { exact: true })).toBeVisible();
+  const [[quoteId]] = (await pdfRequests(member)) as [[string]];
+  await stored(member, quoteId).toMatchObject({
+    subtotalAmount: 21,
+    discountAmount: 1,
+    vatAmount: 4,
+    totalAmount: 24,
+    status: 'DRAFT',
+    converted: false,
+    jobId: null,
+  });
+  expect(await member.read(`companies/${member.companyId}`)).toMatchObject({
+    details: { vatRegistrationNumber: '123456789', canAccessJobsBoard: false },
+    saasTempOnly: { companyAddress: '14 Orchard Row, Brindlewick, BW1 4QT' },
+  });
+
+  await button(page, 'Convert to invoice').click();
+  await expect(button(page, 'Save')).toBeDisabled();
+  await field(page, 'Invoice Number').fill('INV-1');
+  await member.write(quotePath(member, quoteId), { terms: 'Cash only' });
+  await expect(field(page, 'Terms and conditions')).toHaveValue('Cash only');
+  await button(page, 'Save').click();
+  await button(page, 'Yes, convert').click();
+  await expect(shown(page, 'Invoice: INV-1')).toBeVisible();
+  await expect(pdf(page)).toContainText(/Invoice number\s+INV-1.*Cash only/);
+  const invoice = (await member.read(quotePath(member, quoteId)))!;
+  const days = (Number(invoice.invoiceDueDate) - Number(invoice.invoiceCreatedDate)) / DAY;
+  expect(days).toBeCloseTo(7, 0);
+  expect(await pdfRequests(member)).toEqual([
+    [quoteId, '2'],
+    [quoteId, '1'],
+  ]);
+
+  const file = await share(page, 'Share invoice');
+  expect(file.suggestedFilename()).toBe('Hall - stairs.pdf');
+  expect(await readFile(await file.path(), 'latin1')).toMatch(/^%PDF/);
+  await button(page, 'Mark as paid').click();
+  await stored(member, quoteId).toMatchObject({ status: 'PAID', invoicePaidDate: aDate });
+
+  // Neither the conversion nor the quote lies beneath the invoice.
+  await page.goBack();
+  await expect(shown(page, 'No quotes - yet!')).toBeVisible();
+  await page.getByRole('tab', { name: 'Invoices' }).click();
+  await expect(rows(page)).toHaveText([/Invoice.*Paid.*Hall \/ stairs.*£24\.00/]);
+  await expect
+    .poll(() => member.events())
+    .toEqual(
+      expect.arrayContaining([
+        'quote_howto_screen0_viewed',
+        'quote_howto_skipped',
+        'quote_add_line_item',
+        'quote_saved',
+        'quote_converted_to_invoice',
+        'quote_invoice_shared',
+        'quote_invoice_mark_as_paid',
+      ]),
+    );
+});
+
+test('a quote from a lead asks for the address and keeps what was typed', async ({ page }) => {
+  const member = await Member.create();
+  await addLead(member, 'L', accepted());
+  await signInForQuotes(page, member);
+  await jobCard(page, 'L').click();
+  await shown(page, 'Create quote').click();
+  await expect(shown(page, 'Add billing address')).toBeVisible();
+  await expect(shown(page, 'Billing address required')).toBeHidden();
+
+  await customerRow(page).click();
+  await expect(field(page, 'Post code')).toHaveValue('PO1 2AB');
+  await page.getByTestId('customer-bottom-sheet-close-button').click();
+  await expect(shown(page, 'Billing address required')).toBeVisible();
+  await expect(page.getByTestId('customer-bottom-sheet')).toBeHidden();
+
+  await field(page, 'Quote title').fill('New tap');
+  await member.write(leadPath(member, 'L'), { title: 'Renamed' });
+  await fillCustomer(page, ADDRESS);
+  await saveButton(page).click();
+  await expect(pdf(page)).toContainText(/Jane Doe.*New tap/);
+  const [[quoteId]] = (await pdfRequests(member)) as [[string]];
+  await stored(member, quoteId).toMatchObject({ jobId: 'L' });
+  await shown(page, 'Done').click();
+  await expect(rows(page)).toHaveText([/New tap/]);
+});
+
+test('the editor asks before it loses a new quote', async ({ page }) => {
+  const member = await Member.create();
+  await addLead(member, 'L', accepted());
+  await signInForQuotes(page, member);
+  await jobCard(page, 'L').click();
+  await shown(page, 'Create quote').click();
+
+  await page.getByTestId('quote-details-cross-nav-button').click();
+  await button(page, 'Cancel').click();
+  await expect(shown(page, 'Discard quote?')).toBeHidden();
+  await field(page, 'Reference number').fill('R-7');
+  await page.goBack();
+  await expect(shown(page, 'Discard quote?')).toBeVisible();
+  await button(page, 'Discard').click();
+  await expect(jobCard(page, 'L')).toBeVisible();
+});
+
+test('saving again after a failure stores one quote, and a failed PDF is no failed save', async ({
+  page,
+}) => {
+  const member = await Member.create();
+  await openList(page, member);
+  await button(page, 'New quote button').click();
+  await fillCustomer(page, CUSTOMER);
+
+  // The quote is let through, the company's VAT number behind it is not.
+  const company = `companies/${member.companyId}`;
+  await failNext({ service: 'firestore', path: `${company}/quotes`, delayMs: 1 });
+  await failNext({ service: 'firestore', path: company, status: 403 });
+  await saveButton(page).click();
+  await expect(shown(page, 'Unable to save, please try again')).toBeVisible();
+
+  await failNextPdf(member);
+  await saveButton(page).click();
+  await expect(shown(page, 'Generating your PDF failed, please retry.')).toBeVisible();
+  await expect.poll(() => member.events()).toContain('quote_saved');
+  await button(page, 'Retry generating PDF').click();
+  await expect(pdf(page)).toContainText('Untitled quote');
+  await shown(page, 'Done').click();
+  await expect(rows(page)).toHaveCount(1);
+});
+
+test('a shared quote that is edited is a draft with a new PDF', async ({ page }) => {
+  const member = await openDocument(page);
+  await share(page, 'Share quote');
+  await stored(member).toMatchObject({ status: 'SHARED', lastSharedDate: aDate });
+  const { lastSharedDate } = (await member.read(quotePath(member, 'A')))!;
+  await share(page, 'Reshare');
+
+  await button(page, 'Edit quote').click();
+  await expect(saveButton(page)).toBeDisabled();
+  await stored(member).toMatchObject({ lastSharedDate });
+  await page.getByTestId('line-item-list-item').click();
+  await field(page, 'No. of units').fill('5000');
+  await page.getByTestId('line-item-bottom-sheet-save-button').click();
+  await field(page, 'VAT registration').fill('987654321');
+  await saveButton(page).click();
+
+  await expect(pdf(page)).toContainText('£12,000.00');
+  await expect(button(page, 'Share quote')).toBeEnabled();
+  const quote = await member.read(quotePath(member, 'A'));
+  expect(quote).toMatchObject({ status: 'DRAFT', totalAmount: 12_000 });
+  expect(quote).not.toHaveProperty('lastSharedDate');
+  const company = await member.read(`companies/${member.companyId}`);
+  expect(company).not.toHaveProperty('details.vatRegistrationNumber');
+});
+
+test('a failed share or delete says so and changes nothing', async ({ page }) => {
+  const member = await openDocument(page);
+  await failNext({ service: 'storage', path: `${member.companyId}/quotes`, status: 403 });
+  await button(page, 'Share quote').click();
+  await expect(shown(page, 'Sorry, something went wrong')).toBeVisible();
+  await stored(member).toMatchObject({ status: 'DRAFT' });
+
+  const confirmDelete = async () => {
+    await page.getByTestId('saved-quote-menu-content-delete-button').click();
+    await page.getByTestId('delete-confirmation-delete').click();
+    await expect(page.getByTestId('delete-confirmation-delete')).toBeHidden();
+  };
+  await refuseNextWrite(member);
+  await confirmDelete();
+  await expect(shown(page, 'Unable to delete quote. Try again')).toBeVisible();
+  await confirmDelete();
+  await expect(shown(page, 'Quote deleted')).toBeVisible();
+  await expect(shown(page, 'No quotes - yet!')).toBeVisible();
+  await stored(member).toBeUndefined();
+});
+
+test('a company without an address cannot convert', async ({ page }) => {
+  const member = await Member.create({ company: { displayAddress: '' } });
+  await openDocument(page, {}, member);
+  await button(page, 'Convert to invoice').click();
+  await button(page, 'Save').click();
+  await button(page, 'Yes, convert').click();
+  await expect(shown(page, "Could not find company's address")).toBeVisible();
+  await stored(member).toMatchObject({ converted: false });
+});
+
+test('an invoice past its date turns overdue and asks whether it is paid', async ({ page }) => {
+  const member = await openDocument(page, { converted: true });
+  let refusals = 0;
+  await page.route(/documents:commit/, route => {
+    refusals += 1;
+    const json = { error: { code: 403, status: 'PERMISSION_DENIED' } };
+    return route.fulfill({ status: 403, json });
+  });
+  await member.write(quotePath(member, 'A'), {
+    status: 'SHARED',
+    lastSharedDate: minutesAgo(5),
+    invoiceDueDate: new Date(Date.now() - 2 * DAY),
+  });
+  await expect.poll(() => refusals).toBe(1);
+  // Refused, it is not tried again before the next opening.
+  await member.write(quotePath(member, 'A'), { referenceNumber: 'R-2' });
+  await expect(shown(page, 'Invoice: R-2')).toBeVisible();
+  await shown(page, 'Done').click();
+  await expect(rows(page)).toHaveText([/Shared/]);
+  expect(refusals).toBe(1);
+  await page.unroute(/documents:commit/);
+
+  await rows(page).click();
+  await expect(shown(page, 'Mark as paid?')).toBeVisible();
+  await stored(member).toMatchObject({ status: 'OVERDUE' });
+  await refuseNextWrite(member);
+  await button(page, 'Yes').click();
+  await expect(shown(page, 'Sorry, something went wrong')).toBeVisible();
+  await button(page, 'Mark as paid').click();
+  await stored(member).toMatchObject({ status: 'PAID', invoicePaidDate: aDate });
+});
+
+test('links lead to no form for an invoice, or for what is not there', async ({ page }) => {
+  test.slow();
+  const member = await Member.create();
+  await addQuote(member, 'A', { converted: true, status: 'PAID' });
+  await signInForQuotes(page, member);
+
+  for (const path of ['quote/A', 'saved/A', 'invoice/A']) {
+    await member.openLink(`bwktraderapp://quotes/${path}`);
+    await expect(page.getByTestId('saved-invoice')).toBeVisible();
+    await page.goBack();
+    await expect(page.getByTestId('jobs')).toBeVisible();
+  }
+  for (const path of ['quote/x', 'lead/x', 'saved/x', 'invoice/x', 'invoice/saved/x']) {
+    await member.openLink(`bwktraderapp://quotes/${path}`);
+    await expect(shown(page, "Sorry, we can't find that page")).toBeVisible();
+    await page.goBack();
+    await expect(page.getByTestId('jobs')).toBeVisible();
+  }
+});
+
+test('the list loads further pages, and a failed one is not shown as empty', async ({ page }) => {
+  const member = await Member.create();
+  await Promise.all(
+    Array.from({ length: 25 }, (_, age) =>
+      addQuote(member, `${age}`, { createdDate: minutesAgo(age) }),
+    ),
+  );
+  await openList(page, member);
+  await expect(async () => {
+    await page.getByTestId('quote-list-list').hover();
+    await page.mouse.wheel(0, 2000);
+    await expect(shown(page, 'Job 24')).toBeInViewport({ timeout: 300 });
+  }).toPass();
+
+  const path = `companies/${member.companyId}/quotes`;
+  await failNext({ service: 'firestore', path, status: 403, times: 5 });
+  await page.getByRole('tab', { name: 'Invoices' }).click();
+  await expect(shown(page, 'Sorry, something went wrong')).toBeInViewport();
+});
+
+test.describe('in the web edition', () => {
+  test.use({ baseURL: 'http://localhost:8082', viewport: { width: 1280, height: 800 } });
+
+  test('a reload keeps the lead, and Back does not return to the editor', async ({ page }) => {
+    test.slow();
+    const member = await Member.create();
+    await addLead(member, 'L', accepted());
+    await signInForQuotes(page, member);
+    await jobCard(page, 'L').click();
+    await shown(page, 'Create quote').click();
+    await expect(field(page, 'Quote title')).toHaveValue('Job L');
+    await page.reload();
+    await expect(field(page, 'Quote title')).toHaveValue('Job L');
+
+    await fillCustomer(page, ADDRESS);
+    await addTiles(page);
+    await field(page, 'VAT registration').fill('123456789');
+    await saveButton(page).click();
+    await expect(pdf(page)).toContainText('£24.00');
+
+    const opened = page
+      .context()
+      .waitForEvent('request', request => /alt=media/.test(request.url()));
+    await button(page, 'Download as PDF').click();
+    await opened;
+    await expect(shown(page, 'Shared')).toBeVisible();
+
+    await page.getByLabel('Back button').filter({ visible: true }).click();
+    await expect(page).not.toHaveURL(/quotes/);
+  });
+});

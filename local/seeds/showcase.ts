@@ -1,0 +1,32 @@
+import type { FeatureFlagKey } from '../../src/services/remoteConfig/featureFlags';
+import type { Local } from '../local';
+
+/** Every feature, but none of the prompts and banners that would stand in a newcomer's way. */
+const FLAGS: FeatureFlagKey[] = [
+  'enable_accreditations_v1',
+  'enable_banner_image_upload',
+  'enable_campaigns_v1',
+  'enable_cropping_utility',
+  'enable_decline_undo_toast',
+  'enable_in_life_optimisation_v1',
+  'enable_jobs_call_sms',
+  'enable_member_promise_v1',
+  'enable_new_profile_v1',
+  'enable_ppl_experience_v1',
+  'enable_ppl_invoice_breakdown_v1',
+  'enable_profile_services_v1',
+  'enable_quotes_and_invoices_v2',
+  'enable_request_review_list',
+  'enable_subcontracting_availability_v1',
+  'enable_youtube_link_preview_v1',
+];
+
+const CHATS = 'sam@hartleyplumbing.example';
+
+/** Switches on what the seeded members have to show. Journeys do without: they name their flags. */
+export function switchOnShowcase({ accounts, remoteConfig }: Local) {
+  for (const flag of FLAGS) remoteConfig.set(flag, 'true');
+  const { companyId } = accounts.seeded().find(({ email }) => email === CHATS)!;
+  remoteConfig.set('chat_test_companies', String(companyId));
+  remoteConfig.set('test_companies', String(companyId));
+}

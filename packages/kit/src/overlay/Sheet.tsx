@@ -1,0 +1,102 @@
+import { BottomSheetModal, type BottomSheetModalProps } from '@gorhom/bottom-sheet';
+import {
+  type ReactNode,
+  type RefObject,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
+import { Keyboard } from 'react-native';
+import { Easing } from 'react-native-reanimated';
+import { useCarriedContexts } from './OverlayHost';
+import { SheetBackground, SheetHandle, silentSheet } from './SheetParts';
+import { createSlide, SlideShield } from './slide';
+import { useBackAction } from './useBackAction';
+
+export type SheetProps = Omit<BottomSheetModalProps, 'children' | 'containerComponent' | 'name'> & {
+  children: ReactNode;
+  /** Whether Android's back key and Escape close it. */
+  closesOnBack: boolean;
+};
+
+/** Android's own, on every host: the spring of the others runs on long after it seems to rest. */
+const SLIDE = { duration: 250, easing: Easing.out(Easing.exp) };
+
+/**
+ * A bottom sheet that is there while `isOpen`, and plays its closing to the end. Every opening gets
+ * a sheet of its own: told to dismiss after it has closed by itself, one would never show again.
+ */
+export function Sheet({ isOpen, ...props }: SheetProps & { isOpen: boolean }) {
+  const latest = useRef<object>(null);
+  return isOpen ? <OpenSheet latest={latest} {...props} /> : null;
+}
+
+type OpenSheetProps = SheetProps & {
+  /** The sheet opened last: an older one, still closing, has no say any more. */
+  latest: RefObject<object | null>;
+};
+
+function OpenSheet({
+  latest,
+  closesOnBack,
+  onAnimate,
+  onChange,
+  onDismiss,
+  children,
+  ...props
+}: OpenSheetProps) {
+  const ref = useRef<BottomSheetModal>(null);
+  const hasRisen = useRef(false);
+  const [slide] = useState(createSlide);
+  const carry = useCarriedContexts();
+
+  useEffect(() => {
+    const modal = ref.current;
+    latest.current = ref;
+    slide.start();
+    modal?.present();
+    return () => {
+      slide.leave();
+      // The library ignores an unmount before its animation starts: the sheet would rise and stay.
+      if (!hasRisen.current) modal?.dismiss();
+    };
+  }, [latest, slide]);
+
+  // A sheet makes room only for the keyboard of its own fields.
+  const coversScreen = props.backdropComponent !== null;
+  useLayoutEffect(() => {
+    if (coversScreen && Keyboard.isVisible()) Keyboard.dismiss();
+  }, [coversScreen]);
+
+  useBackAction(closesOnBack, () => (hasRisen.current ? ref.current?.dismiss() : onDismiss?.()));
+
+  return (
+    <BottomSheetModal
+      {...silentSheet}
+      stackBehavior="push"
+      animationConfigs={SLIDE}
+      keyboardBlurBehavior="restore"
+      handleComponent={SheetHandle}
+      backgroundComponent={SheetBackground}
+      {...props}
+      ref={ref}
+      containerComponent={slide.Provider}
+      onAnimate={(...movement) => {
+        slide.start();
+        onAnimate?.(...movement);
+      }}
+      onChange={(...place) => {
+        hasRisen.current = true;
+        slide.end();
+        onChange?.(...place);
+      }}
+      onDismiss={() => {
+        if (latest.current === ref) onDismiss?.();
+      }}
+    >
+      {carry(children)}
+      <SlideShield />
+    </BottomSheetModal>
+  );
+}

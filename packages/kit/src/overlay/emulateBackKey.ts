@@ -1,0 +1,2 @@
+/** A phone has the key itself. */
+export function emulateBackKey(_goBack?: () => boolean) {}

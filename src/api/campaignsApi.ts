@@ -1,0 +1,82 @@
+import { format } from 'date-fns/format';
+import type { z } from 'zod';
+import { config } from '@/config';
+import { getFirebaseAuthToken } from '@/services/firebase';
+import {
+  CreateCampaignApiSchema,
+  CustomTokenResponseApiSchema,
+  type RateBidRequest,
+  UpdateAvailabilityApiSchema,
+  UpdateBudgetApiSchema,
+  UpdateGeographiesApiSchema,
+  UpdateParentCategoryApiSchema,
+  UpdateStatusApiSchema,
+  UpdateSubcategoriesApiSchema,
+} from './campaignRequests';
+import { createApiClient } from './createApiClient';
+import { parseData } from './parseData';
+
+class CampaignsAuthApi {
+  client = createApiClient({ baseUrl: config.campaignsBaseUrl });
+
+  async createCustomToken(idToken: string) {
+    const response = await this.client.post('/v1/auth/tradeApp', {
+      params: { header: { Authorization: `Bearer ${idToken}` } },
+    });
+    return parseData(response, CustomTokenResponseApiSchema);
+  }
+}
+
+const campaignsAuthApi = new CampaignsAuthApi();
+
+/** The token that signs the campaigns Firebase app in. */
+export async function fetchCustomAuthToken() {
+  const idToken = await getFirebaseAuthToken();
+  if (!idToken) throw new Error('User has signed out');
+  return (await campaignsAuthApi.createCustomToken(idToken)).data;
+}
+
+/** Every change of a campaign. It bears the token of the main Firebase app, not the campaigns app's. */
+class CampaignsApi {
+  client = createApiClient({
+    baseUrl: config.campaignsBaseUrl,
+    getBearerToken: () => getFirebaseAuthToken(),
+  });
+
+  async createCampaign(companyId: number, request: z.input<typeof CreateCampaignApiSchema>) {
+    return this.client.post('/v1/trades/{companyId}/campaigns', {
+      params: { path: { companyId } },
+      body: CreateCampaignApiSchema.parse(request),
+    });
+  }
+
+  updateCampaignAvailability = (companyId: number, campaignId: string, pausedUntil?: Date) =>
+    this.checkedUpdate('updateAvailability', UpdateAvailabilityApiSchema)(companyId, campaignId, {
+      pausedUntil: pausedUntil && format(pausedUntil, 'yyyy-MM-dd'),
+    });
+
+  updateCampaignStatus = this.checkedUpdate('updateStatus', UpdateStatusApiSchema);
+  updateSubCategories = this.checkedUpdate('updateSubCategories', UpdateSubcategoriesApiSchema);
+  updateParentCategory = this.checkedUpdate('updateParentCategory', UpdateParentCategoryApiSchema);
+  updateBudget = this.checkedUpdate('updateBudget', UpdateBudgetApiSchema);
+  updateGeographies = this.checkedUpdate('updateGeographies', UpdateGeographiesApiSchema);
+
+  /** Also adds the bids' types of work to the campaign. */
+  updateRateBids(companyId: number, campaignId: string, rateBids: RateBidRequest[]) {
+    return this.update('updateRateBids', companyId, campaignId, { rateBids });
+  }
+
+  private checkedUpdate<Schema extends z.ZodType>(action: string, schema: Schema) {
+    return async (companyId: number, campaignId: string, request: z.input<Schema>) =>
+      this.update(action, companyId, campaignId, schema.parse(request));
+  }
+
+  private update(action: string, companyId: number, campaignId: string, body: unknown) {
+    return this.client.post(`/v1/trades/{companyId}/campaigns/{campaignId}/${action}`, {
+      params: { path: { companyId, campaignId } },
+      body,
+    });
+  }
+}
+
+export const campaignsApi = new CampaignsApi();

@@ -1,0 +1,101 @@
+import { FieldInput, Icon, Typography } from '@bwk/kit';
+import { createTessalStyles, createTestIds, palette } from '@bwk/style';
+import type { Ref } from 'react';
+import { type TextInput, type TextInputProps, useWindowDimensions, View } from 'react-native';
+import { IS_ANDROID } from '@/config';
+
+const { tokenColorDarkGrey, tokenColorLightGrey } = palette.tessal;
+const CHARACTER_WIDTH = 10;
+const EMPTY_WIDTH = 40;
+const MAX_FONT_SCALE = 1.4;
+const DECIMAL_KEYBOARD = IS_ANDROID ? 'decimal-pad' : 'numbers-and-punctuation';
+
+const widthOf = (text: string) => (text.length - (text.includes('.') ? 0.5 : 0)) * CHARACTER_WIDTH;
+
+export interface CurrencyInputProps
+  extends Pick<TextInputProps, 'editable' | 'selectTextOnFocus' | 'inputMode'> {
+  value: string;
+  /** Gets every change, and on leaving the field its value with `fixedValue` decimals. */
+  onChange?: (text: string) => void;
+  textColor?: string;
+  variant?: 'BOLD';
+  /** The number of decimals. */
+  fixedValue?: number;
+  displayCurrency?: boolean;
+  showRightIcon?: boolean;
+  /** What the amount is, for screen readers. */
+  accessibilityLabel?: string;
+  ref?: Ref<TextInput>;
+}
+
+/** An amount in pounds, as wide as its text so that the "£" stays beside it. */
+export function CurrencyInput({
+  value,
+  onChange,
+  textColor = tokenColorDarkGrey,
+  variant,
+  fixedValue = 2,
+  editable = true,
+  displayCurrency = true,
+  showRightIcon = false,
+  selectTextOnFocus = true,
+  accessibilityLabel = 'Amount',
+  ...inputProps
+}: CurrencyInputProps) {
+  const { fontScale } = useWindowDimensions();
+  const isBold = variant === 'BOLD';
+  const width = value === '' || fixedValue === 0 ? EMPTY_WIDTH : widthOf(value);
+
+  return (
+    <View style={styles.row} testID={CurrencyInput.testIds.ROOT}>
+      {displayCurrency && (
+        <Typography
+          use={isBold ? 'bodyBold' : 'bodyRegular'}
+          maxFontSizeMultiplier={MAX_FONT_SCALE}
+          style={{ color: value === '' ? tokenColorLightGrey : textColor }}
+        >
+          £
+        </Typography>
+      )}
+      <FieldInput
+        {...inputProps}
+        value={value}
+        onChangeText={onChange}
+        onBlur={() => editable && onChange?.((Number(value) || 0).toFixed(fixedValue))}
+        editable={editable}
+        tabIndex={editable ? 0 : -1}
+        selectTextOnFocus={editable && selectTextOnFocus}
+        keyboardType={fixedValue === 0 ? 'number-pad' : DECIMAL_KEYBOARD}
+        placeholder={(0).toFixed(fixedValue)}
+        placeholderTextColor={tokenColorLightGrey}
+        maxFontSizeMultiplier={MAX_FONT_SCALE}
+        accessibilityLabel={accessibilityLabel}
+        style={[
+          styles.input,
+          isBold && styles.bold,
+          { color: textColor, width: width * Math.min(fontScale, MAX_FONT_SCALE) },
+        ]}
+        testID={CurrencyInput.testIds.INPUT}
+      />
+      {showRightIcon && (
+        <Icon name="chevron-right" size={12} color={tokenColorLightGrey} style={styles.icon} />
+      )}
+    </View>
+  );
+}
+
+CurrencyInput.testIds = createTestIds('currency-input', { INPUT: 'input' });
+
+const styles = createTessalStyles(({ spacing }) => ({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  input: {
+    padding: 0,
+    fontFamily: 'openSans_regular',
+    fontSize: 16,
+    textAlign: 'right',
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  bold: { fontFamily: 'openSans_bold' },
+  icon: { marginLeft: spacing(1) },
+}));

@@ -1,0 +1,25 @@
+import { createTessalStyles } from '@bwk/style';
+import type { ReactNode } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+
+interface OverlayProps {
+  isEnabled: boolean;
+  opacity: number;
+  children?: ReactNode;
+  wrapperStyles?: StyleProp<ViewStyle>;
+}
+
+/** Fades its content, which still takes presses. Not the kit's full-screen layer of the same name. */
+export function Overlay({ isEnabled, opacity, children, wrapperStyles }: OverlayProps) {
+  if (!isEnabled) return children;
+
+  return (
+    <View accessible={false} style={[styles.wrapper, { opacity }, wrapperStyles]}>
+      {children}
+    </View>
+  );
+}
+
+const styles = createTessalStyles(({ palette }) => ({
+  wrapper: { flex: 1, backgroundColor: palette.tessal.tokenColorPrimaryWhite },
+}));

@@ -1,0 +1,6 @@
+export interface PdfPagesProps {
+  /** A file from `files.download`; a browser takes a web address too. */
+  uri: string;
+  /** The viewer or the file could not be read: nothing is drawn. */
+  onError?: (error: unknown) => void;
+}

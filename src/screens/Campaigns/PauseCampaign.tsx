@@ -1,0 +1,99 @@
+import { Loader, Typography } from '@bwk/kit';
+import { createTessalStyles, createTestIds } from '@bwk/style';
+import { useRoute } from '@react-navigation/native';
+import { addDays } from 'date-fns/addDays';
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { Separator, SimpleDatePicker, useSingleAction } from '@/components';
+import { ANALYTICS_ACTION_TYPE, EVENT_TYPE, logEvent } from '@/services/telemetry';
+import { showRequestFailure } from './hooks/campaignOperations';
+import { useCategories } from './hooks/library';
+import { useCampaignDetails } from './hooks/useCampaignDetails';
+import { BottomStickyButton } from './parts/BottomStickyButton';
+import { CampaignCard } from './parts/CampaignCard';
+import { DataError } from './parts/DataError';
+import { layout } from './parts/layout';
+import { PageTitle } from './parts/PageTitle';
+import { daysLeftOfThisMonth } from './rules/budget';
+import { PAUSE_CAMPAIGN } from './texts';
+
+const LONGEST_PAUSE_IN_DAYS = 14;
+
+const TEST_IDS = createTestIds('my-campaigns-pause-campaign', {
+  DATE_PICKER: 'date-picker',
+  PAUSE_BUTTON: 'pause-button',
+  ERROR_MESSAGE: 'error-message',
+});
+
+export function PauseCampaign() {
+  const params = useRoute().params as { campaignId?: string; categoryId?: string } | undefined;
+  const { campaignDetails, hasError, operations } = useCampaignDetails(params?.campaignId);
+  // The menu names the category, which then loads beside the campaign. A link doesn't.
+  const categoryId = campaignDetails?.category.categoryId ?? Number(params?.categoryId);
+  const { categories, isLoading } = useCategories({ categoryIds: categoryId ? [categoryId] : [] });
+  const [daysLeft] = useState(daysLeftOfThisMonth);
+  const [pausedUntil, setPausedUntil] = useState<Date>();
+
+  const [pause, isPausing] = useSingleAction(async () => {
+    if (!campaignDetails || !pausedUntil) return;
+    const isPaused = await operations
+      .toggleCampaignStatus(campaignDetails._documentId, pausedUntil)
+      .catch(showRequestFailure);
+    if (!isPaused) return;
+    setPausedUntil(undefined);
+    logEvent(`${EVENT_TYPE.CAMPAIGN_PAUSE_SUCCESS}_${ANALYTICS_ACTION_TYPE.SUBMITTED}`, {
+      pausedUntil,
+    });
+  });
+
+  if (hasError) return <DataError testID={TEST_IDS.ERROR_MESSAGE} />;
+  if (!campaignDetails || isLoading) return <Loader />;
+
+  const categoryName = categories[0]?.name ?? '';
+  return (
+    <View style={layout.page} testID={TEST_IDS.ROOT}>
+      <ScrollView contentContainerStyle={[layout.column, layout.aboveButton, styles.content]}>
+        <PageTitle title={PAUSE_CAMPAIGN.TITLE} categoryName={categoryName} />
+        <Typography use="bodySMRegular">{PAUSE_CAMPAIGN.DESCRIPTION}</Typography>
+        <Separator />
+        <CampaignCard
+          campaign={campaignDetails}
+          categoryName={categoryName}
+          daysLeftTillBudgetReset={daysLeft}
+          showStatus={false}
+          containerStylesOverride={styles.card}
+        />
+        <Typography use="bodySemiBold" style={layout.black}>
+          {PAUSE_CAMPAIGN.DATE_PICKER_PROMPT}
+        </Typography>
+        <SimpleDatePicker
+          placeholder={pausedUntil ? undefined : PAUSE_CAMPAIGN.DATE_PICKER_PLACEHOLDER}
+          shownDate={pausedUntil ?? addDays(new Date(), 1)}
+          minimumDate={addDays(new Date(), 1)}
+          maximumDate={addDays(new Date(), LONGEST_PAUSE_IN_DAYS)}
+          onConfirm={setPausedUntil}
+          contentContainerStyle={styles.date}
+          testID={TEST_IDS.DATE_PICKER}
+        />
+      </ScrollView>
+      <BottomStickyButton
+        isButtonVisible={!!pausedUntil}
+        label={PAUSE_CAMPAIGN.PAUSE_BUTTON_LABEL}
+        isDisabled={isPausing}
+        handleOnPress={pause}
+        testID={TEST_IDS.PAUSE_BUTTON}
+      />
+    </View>
+  );
+}
+
+const styles = createTessalStyles(({ palette: { tessal }, spacing }) => ({
+  content: { gap: spacing(2), paddingTop: spacing(3) },
+  card: { paddingTop: 0, paddingHorizontal: 0, borderTopWidth: 0 },
+  date: {
+    paddingHorizontal: spacing(2),
+    borderWidth: 1,
+    borderRadius: spacing(0.5),
+    borderColor: tessal.tokenColorLightGrey,
+  },
+}));

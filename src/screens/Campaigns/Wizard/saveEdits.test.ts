@@ -1,0 +1,138 @@
+import { QueryClient } from '@tanstack/react-query';
+import type { PriceItem } from '@/api';
+import { BiddingStrategyDatabaseTypeEnum } from '@/schemas';
+import { createCampaignOperations } from '../hooks/campaignOperations';
+import type { CampaignDraft } from '../rules/draft';
+import { estimateCostPerLead, getPricesList } from '../rules/prices';
+import { type TestCampaign, testCampaign } from '../rules/testCampaign';
+import { NO_WORK_AREAS } from '../rules/workAreas';
+import { saveEdits } from './saveEdits';
+
+jest.mock('@/services/firebase', () => ({
+  ...jest.requireActual('@/services/firebase'),
+  getFirebaseAuthToken: async () => 'token',
+}));
+
+const MANUAL = { biddingStrategy: { type: BiddingStrategyDatabaseTypeEnum.Manual } };
+const RATES = { call: 10, message: 6, requestAQuote: 8, click: 4, directory: 1 };
+const prices: PriceItem[] = [121, 122, null].map(subCategoryId => ({
+  ...RATES,
+  categoryId: 120,
+  subCategoryId,
+  averageRate: subCategoryId ? null : 6.5,
+}));
+
+const draftOf = (types: number[], isPrimaryCategorySearchable = true): CampaignDraft => ({
+  categoryId: 120,
+  categoryName: 'Heating engineer',
+  isPrimaryCategorySearchable,
+  subCategories: types.map(subCatID => ({ subCatID, name: `Type ${subCatID}` })),
+  selectedWorkAreas: NO_WORK_AREAS,
+  postcodeAreas: {},
+  accreditations: ['Gas'],
+});
+
+let sent: Record<string, unknown>;
+let refused: string | undefined;
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date(2024, 0, 31) });
+  sent = {};
+  refused = undefined;
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, request) => {
+    const name = String(url).split('/').at(-1)!;
+    sent[name.includes('email') ? 'email' : name] = JSON.parse(String(request?.body));
+    return new Response('{}', { status: name === refused ? 500 : 200 });
+  });
+});
+afterEach(() => jest.useRealTimers());
+
+/** The wizard was opened with the one type of work 121. */
+const save = (campaign: TestCampaign | undefined, draft: CampaignDraft, budget?: number) =>
+  saveEdits(createCampaignOperations(7, 'Firm', new QueryClient()), {
+    campaign: campaign && testCampaign(campaign),
+    opening: {
+      selectedCategoryName: '',
+      selectedSubCategoriesIds: [121],
+      isPrimaryCategorySearchable: true,
+      selectedWorkAreas: NO_WORK_AREAS,
+    },
+    draft,
+    prices,
+    budget,
+  });
+
+test.each<[string, TestCampaign, CampaignDraft, number | undefined, string]>([
+  ['nothing changed', {}, draftOf([121]), undefined, 'updateSubCategories updateGeographies'],
+  ['nothing changed, manual', MANUAL, draftOf([121]), undefined, 'updateGeographies'],
+  [
+    'one type for another, manual',
+    MANUAL,
+    draftOf([122]),
+    undefined,
+    'updateRateBids updateSubCategories email updateGeographies',
+  ],
+  [
+    'the main category off, on a pending request',
+    { isActive: false },
+    draftOf([121], false),
+    undefined,
+    'updateParentCategory updateSubCategories updateGeographies',
+  ],
+  [
+    'a first budget',
+    { isActive: false, budget: 0 },
+    draftOf([121]),
+    80,
+    'updateSubCategories updateBudget updateGeographies updateStatus',
+  ],
+])('%s', async (_, campaign, draft, budget, requests) => {
+  await save(campaign, draft, budget);
+  expect(Object.keys(sent).join(' ')).toBe(requests);
+});
+
+test.each([
+  [99, '2024-02-01'],
+  [100, '2024-01-01'],
+  [250, '2024-01-01'],
+])('a budget of %i after one of 100 applies from %s', async (maxBudget, budgetPeriod) => {
+  await save({}, draftOf([121]), maxBudget);
+  expect(sent.updateBudget).toEqual({ maxBudget, budgetPeriod, isOneTimeTopUp: false });
+});
+
+test.each([
+  ['a campaign that has not loaded', undefined, draftOf([121])],
+  ['a manual type without a price', MANUAL, draftOf([122, 123], false)],
+  ['an invalid body', {}, { ...draftOf([121]), categoryId: Number.NaN }],
+])('%s sends nothing', async (_, campaign, draft) => {
+  await expect(save(campaign, draft)).rejects.toThrow();
+  expect(sent).toEqual({});
+});
+
+test('a refusal ends the run before the campaign is activated', async () => {
+  refused = 'updateBudget';
+  await expect(save({ isActive: false }, draftOf([121]), 80)).rejects.toThrow();
+  expect(Object.keys(sent)).toEqual(['updateSubCategories', 'updateBudget']);
+});
+
+test('what a failed save left behind is undone when the member has taken it back', async () => {
+  const subCategories = [{ categoryId: 122, isSearchable: true }];
+  const category = { categoryId: 120, isSearchable: false };
+  await save({ ...MANUAL, subCategories, category }, draftOf([121]));
+  expect(sent).toMatchObject({
+    updateParentCategory: { category: { isSearchable: true } },
+    updateRateBids: { rateBids: [{ ...RATES, subCategoryId: 121 }] },
+    updateSubCategories: { updateType: 'Remove', subCategories: [{ categoryId: 122 }] },
+  });
+});
+
+test('the rates shown: the category has its own, and agreed ones win', () => {
+  const rateBidsByCategoryId = { 122: { ...RATES, call: 30 } };
+  const campaign = testCampaign({ biddingStrategy: { rateBidsByCategoryId } });
+  const rows = getPricesList(draftOf([122, 123, 121]), prices, campaign);
+  expect(rows.map(row => [row.name, estimateCostPerLead(row)])).toEqual([
+    ['Heating engineer', 6.5],
+    ['Type 122', 12],
+    ['Type 121', 7],
+  ]);
+});

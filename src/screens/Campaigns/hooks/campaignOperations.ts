@@ -1,0 +1,167 @@
+import type { QueryClient } from '@tanstack/react-query';
+import {
+  type ApiResponse,
+  BiddingStrategyApiEnum,
+  CampaignAcceptedMembershipApiEnum,
+  campaignsApi,
+  type RateBidRequest,
+  tradesApi,
+  UPDATE_API_TYPE,
+} from '@/api';
+import { showToast } from '@/components';
+import { captureException } from '@/services/telemetry';
+import { toBudgetPeriod } from '../rules/budget';
+import type { CampaignDraft } from '../rules/draft';
+import { transformWorkAreaReducerStateToGeographiesApiType } from '../rules/workAreas';
+import { CAMPAIGNS_SENTRY_TAG, CAMPAIGN_DETAILS_REQUEST_RESPONSE_COPY as COPY } from '../texts';
+import {
+  QUERY_KEY_IN_USE_CATEGORIES,
+  QUERY_KEY_TOTAL_CAMPAIGNS_CURRENT_BALANCE,
+  USE_CAMPAIGNS_QUERY_KEY,
+} from './campaignsProject';
+
+const OK = 200;
+const CREATED = 201;
+
+export const reportFailure = (cause: unknown) =>
+  captureException(cause, { tags: { module: CAMPAIGNS_SENTRY_TAG } });
+
+export function showRequestFailure(cause?: unknown) {
+  if (cause) reportFailure(cause);
+  showToast({ type: 'error', text1: COPY.ERROR_FIRST_LINE, text2: COPY.ERROR_SECOND_LINE });
+}
+
+const categoryOf = (draft: CampaignDraft) => ({
+  categoryId: draft.categoryId,
+  isSearchable: draft.isPrimaryCategorySearchable,
+});
+
+const selectedIdsOf = (draft: CampaignDraft) => draft.subCategories.map(({ subCatID }) => subCatID);
+
+const createSubCategoryParentMap = (ids: number[], parentCategoryId: number) =>
+  ids.map(categoryId => ({ categoryId, parentCategoryId }));
+
+const geographiesOf = ({ selectedWorkAreas, postcodeAreas }: CampaignDraft) =>
+  transformWorkAreaReducerStateToGeographiesApiType(selectedWorkAreas, postcodeAreas);
+
+export type CampaignOperations = ReturnType<typeof createCampaignOperations>;
+
+/**
+ * Every change of a company's campaigns. An operation whose request fails rejects and shows nothing.
+ * Those that change a status show the outcome of an answered request, and say whether it succeeded.
+ */
+export function createCampaignOperations(
+  companyId: number,
+  companyName: string,
+  queryClient: QueryClient,
+) {
+  const invalidate = (key: string) => queryClient.invalidateQueries({ queryKey: [key, companyId] });
+
+  function refreshCampaigns() {
+    void queryClient.resetQueries({ queryKey: [USE_CAMPAIGNS_QUERY_KEY, companyId] });
+    void invalidate(QUERY_KEY_TOTAL_CAMPAIGNS_CURRENT_BALANCE);
+    void invalidate(QUERY_KEY_IN_USE_CATEGORIES);
+  }
+
+  function handleRequestFeedback({ status }: ApiResponse, expected: number, text1: string) {
+    if (status !== expected) {
+      showRequestFailure();
+      return false;
+    }
+    showToast({ type: 'success', text1 });
+    refreshCampaigns();
+    return true;
+  }
+
+  function sendAccreditationsNeededEmail(campaignId: string, draft: CampaignDraft) {
+    const { categoryName, accreditations } = draft;
+    if (!accreditations.length) return;
+    tradesApi
+      .sendCampaignAccreditationsNeededEmail(companyId, campaignId, {
+        companyName,
+        categoryName,
+        accreditations,
+      })
+      .catch(reportFailure);
+  }
+
+  const setActive = (isActive: boolean, successText: string) => async (campaignId: string) => {
+    const response = await campaignsApi.updateCampaignStatus(companyId, campaignId, { isActive });
+    return handleRequestFeedback(response, OK, successText);
+  };
+
+  return {
+    refreshCampaigns,
+    sendAccreditationsNeededEmail,
+    activateCampaign: setActive(true, COPY.SUCCESS_ACTIVATE),
+    removeCampaign: setActive(false, COPY.SUCCESS_REMOVE),
+
+    /** With a budget it is live at once; without, it is a request for staff to look at. */
+    async createCampaign(draft: CampaignDraft, budget = 0) {
+      const isRequest = budget === 0;
+      const response = await campaignsApi.createCampaign(companyId, {
+        type: CampaignAcceptedMembershipApiEnum.Ppl,
+        biddingStrategyType: BiddingStrategyApiEnum.FullyAutomatic,
+        category: categoryOf(draft),
+        subCategories: createSubCategoryParentMap(selectedIdsOf(draft), draft.categoryId),
+        maxBudget: budget,
+        budgetPeriod: toBudgetPeriod(new Date()),
+        geographies: geographiesOf(draft),
+        isActive: !isRequest,
+      });
+
+      const campaignId = (response.data as { campaignId?: string } | undefined)?.campaignId;
+      if (response.status === CREATED && campaignId) {
+        if (isRequest) {
+          const names = { companyName, categoryName: draft.categoryName };
+          tradesApi
+            .sendCompleteCampaignSetupEmail(companyId, campaignId, names)
+            .catch(reportFailure);
+        }
+        sendAccreditationsNeededEmail(campaignId, draft);
+      }
+      const successText = isRequest ? COPY.SUCCESS_SUBMITTED : COPY.SUCCESS_CREATE;
+      return handleRequestFeedback(response, CREATED, successText);
+    },
+
+    /** Pauses until a date; without one, resumes. */
+    async toggleCampaignStatus(campaignId: string, pausedUntil?: Date) {
+      return handleRequestFeedback(
+        await campaignsApi.updateCampaignAvailability(companyId, campaignId, pausedUntil),
+        OK,
+        pausedUntil ? COPY.SUCCESS_PAUSE : COPY.SUCCESS_RESUME,
+      );
+    },
+
+    updateParentCategory: (campaignId: string, draft: CampaignDraft) =>
+      campaignsApi.updateParentCategory(companyId, campaignId, { category: categoryOf(draft) }),
+
+    updateSubCategories: (
+      campaignId: string,
+      draft: CampaignDraft,
+      ids = selectedIdsOf(draft),
+      updateType = UPDATE_API_TYPE.REPLACE,
+    ) =>
+      campaignsApi.updateSubCategories(companyId, campaignId, {
+        category: categoryOf(draft),
+        subCategories: createSubCategoryParentMap(ids, draft.categoryId),
+        updateType,
+      }),
+
+    updateRateBids: (campaignId: string, rateBids: RateBidRequest[]) =>
+      campaignsApi.updateRateBids(companyId, campaignId, rateBids),
+
+    updateGeographies: (campaignId: string, draft: CampaignDraft) =>
+      campaignsApi.updateGeographies(companyId, campaignId, { geographies: geographiesOf(draft) }),
+
+    async updateBudget(campaignId: string, maxBudget: number, from: Date) {
+      await campaignsApi.updateBudget(companyId, campaignId, {
+        maxBudget,
+        budgetPeriod: toBudgetPeriod(from),
+        isOneTimeTopUp: false,
+      });
+      // Not a reset: the wizard would give way to its loader and lose the chosen budget.
+      await invalidate(QUERY_KEY_TOTAL_CAMPAIGNS_CURRENT_BALANCE);
+    },
+  };
+}

@@ -1,0 +1,19 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useCompanyContext } from '@/session';
+import { createCampaignOperations } from './campaignOperations';
+import { useCampaignsFirestoreDoc, useCompanyId } from './campaignsProject';
+
+/** The operations on campaigns and, given an id, that campaign, live. */
+export function useCampaignDetails(campaignId?: string) {
+  const companyId = useCompanyId('useCampaignDetails');
+  const companyName = useCompanyContext().company?.name ?? '';
+  const queryClient = useQueryClient();
+  const [campaignDetails, isLoading, error] = useCampaignsFirestoreDoc(companyId, campaignId);
+
+  return {
+    campaignDetails,
+    /** No id, no such campaign, or a failed read. */
+    hasError: !campaignId || !!error || (!isLoading && !campaignDetails),
+    operations: createCampaignOperations(companyId, companyName, queryClient),
+  };
+}

@@ -1,0 +1,39 @@
+import { useInfiniteQuery } from '@tanstack/react-query';
+import { USE_CAMPAIGNS_QUERY_KEY, useCampaignsSignIn, useCompanyId } from './campaignsProject';
+import { type CampaignPageCursor, fetchCampaigns, type ListedCampaign } from './fetchCampaigns';
+
+const FIRST_PAGE: CampaignPageCursor = {};
+const NO_CAMPAIGNS: ListedCampaign[] = [];
+
+/** A campaign that changes its section between two pages is in both. */
+function joinPages({ pages }: { pages: { data: ListedCampaign[] }[] }) {
+  const campaigns = pages.flatMap(({ data }) => data);
+  return [...new Map(campaigns.map(campaign => [campaign._documentId, campaign])).values()];
+}
+
+/** The company's campaigns, page by page: pending, paused, active, then those removed this month. */
+export function useCampaigns(limit = 10) {
+  const companyId = useCompanyId('useCampaigns');
+  const { isAuthenticated, authError } = useCampaignsSignIn();
+
+  const { data, isPending, error, isRefetching, hasNextPage, fetchNextPage, refetch } =
+    useInfiniteQuery({
+      queryKey: [USE_CAMPAIGNS_QUERY_KEY, companyId, limit],
+      queryFn: ({ pageParam }) => fetchCampaigns({ companyId, limit, ...pageParam }),
+      initialPageParam: FIRST_PAGE,
+      getNextPageParam: page => (page.hasNextPage ? page.end : undefined),
+      select: joinPages,
+      enabled: isAuthenticated,
+    });
+
+  return {
+    campaigns: data ?? NO_CAMPAIGNS,
+    isLoading: !isAuthenticated || isPending,
+    error: authError ?? error,
+    fetchNextPage: () => {
+      if (hasNextPage) void fetchNextPage({ cancelRefetch: false });
+    },
+    onRefresh: () => void refetch(),
+    isRefreshing: isRefetching,
+  };
+}

@@ -1,0 +1,2 @@
+export { useCampaigns } from './hooks/useCampaigns';
+export { daysLeftOfThisMonth } from './rules/budget';

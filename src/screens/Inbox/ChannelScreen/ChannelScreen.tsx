@@ -1,0 +1,105 @@
+import { createTessalStyles } from '@bwk/style';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useAtomValue } from 'jotai';
+import { useCallback, useLayoutEffect, useState } from 'react';
+import { AppState, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { KeyboardAvoider, Loader, useIsKeyboardShown } from '@/components';
+import { JOB_DETAILS_SCREEN } from '@/config';
+import { isJobOffered } from '@/screens/Jobs';
+import { type ChatChannel, type ChatMessage, useConversation } from '@/services/chat';
+import { useAppStateEffect } from '@/services/connectivity';
+import { activeChannelAtom } from '@/state';
+import { ChatGuide, useChatGuide } from '../parts/ChatGuide';
+import { useChatRelatedJob } from '../useChatRelatedJob';
+import { ChannelHeader, ChannelHeaderRightIcon } from './ChannelHeader';
+import { ChatInput } from './ChatInput';
+import { ChannelJobDetailsHeader } from './Job/ChannelJobDetailsHeader';
+import { InterestedInJobCTA } from './Job/InterestedInJobCTA';
+import { LeaveChatBottomSheet } from './LeaveChatBottomSheet';
+import { MessageList } from './Messages/MessageList';
+import { MessageMenu } from './Messages/MessageMenu';
+import { useComposer } from './useComposer';
+
+export function ChannelScreen() {
+  const navigation = useNavigation();
+  const channel = useAtomValue(activeChannelAtom);
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerTitle: () => <ChannelHeader />,
+      headerRight: () => <ChannelHeaderRightIcon />,
+    });
+  }, [navigation]);
+
+  return channel && <Chat key={channel.cid} channel={channel} />;
+}
+
+function Chat({ channel }: { channel: ChatChannel }) {
+  const navigation = useNavigation();
+  const { bottom, left, right } = useSafeAreaInsets();
+  const guide = useChatGuide();
+  const { data: job, loading } = useChatRelatedJob(channel.data?.correlationId);
+  const { conversation, messages, earlier, readUntil, capabilities } = useConversation(channel);
+  const composer = useComposer(conversation);
+  const [selected, setSelected] = useState<ChatMessage>();
+  // The job's blocks give their room to the messages while the member types.
+  const isKeyboardShown = useIsKeyboardShown();
+  const shownJob = isKeyboardShown ? undefined : job;
+
+  const isInView = useIsFocused() && !loading;
+  const lastSeenId = isInView ? messages.findLast(({ isOwn }) => !isOwn)?.id : undefined;
+  useAppStateEffect(
+    useCallback(() => {
+      if (lastSeenId && AppState.currentState !== 'background') conversation.markRead();
+    }, [conversation, lastSeenId]),
+  );
+
+  return (
+    <View
+      style={[styles.screen, { paddingBottom: bottom, paddingLeft: left, paddingRight: right }]}
+    >
+      {loading ? (
+        <Loader spinnerSize={48} />
+      ) : (
+        <KeyboardAvoider style={styles.screen}>
+          {shownJob && (
+            <ChannelJobDetailsHeader
+              job={shownJob}
+              onPress={() => navigation.navigate(JOB_DETAILS_SCREEN, { id: shownJob.jobId })}
+            />
+          )}
+          <MessageList
+            messages={messages}
+            readUntil={readUntil}
+            earlier={earlier}
+            onLoadEarlier={conversation.loadEarlier}
+            onRetry={conversation.retry}
+            onSelect={setSelected}
+          />
+          {shownJob && isJobOffered(shownJob.status) && (
+            <InterestedInJobCTA jobId={shownJob.jobId} />
+          )}
+          <ChatInput composer={composer} canAddPictures={capabilities.includes('upload-file')} />
+        </KeyboardAvoider>
+      )}
+      {selected && (
+        <MessageMenu
+          key={selected.id}
+          message={messages.find(({ id }) => id === selected.id) ?? selected}
+          capabilities={capabilities}
+          conversation={conversation}
+          onReply={composer.reply}
+          onEdit={composer.edit}
+          onClose={() => setSelected(current => (current === selected ? undefined : current))}
+        />
+      )}
+      <LeaveChatBottomSheet channel={channel} />
+      <ChatGuide {...guide} />
+    </View>
+  );
+}
+
+const styles = createTessalStyles(({ palette: { tessalV3 } }) => ({
+  screen: { flex: 1, backgroundColor: tessalV3.tokenNeutral0 },
+}));

@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import { showFailureToast, useSingleAction } from '@/components';
+import type { ChatMessage, ChatPicture, Conversation, Draft } from '@/services/chat';
+import { pickImage } from '@/services/storage';
+
+const EMPTY: Draft = { text: '', pictures: [] };
+
+/** What the member is writing: a new message, or a change to an old one while the new one waits. */
+export function useComposer(conversation: Conversation) {
+  const [draft, setDraft] = useState(EMPTY);
+  const [edited, setEdited] = useState<ChatMessage>();
+  const { text, pictures } = edited ?? draft;
+  const canSend = text.trim() !== '' || pictures.length > 0;
+  const change = (fields: Partial<Draft>) => setDraft(current => ({ ...current, ...fields }));
+
+  const [send, isSending] = useSingleAction(async () => {
+    if (!canSend) return;
+    if (!edited) {
+      setDraft(EMPTY);
+      return conversation.send({ ...draft, text: text.trim() });
+    }
+    await conversation.edit(edited, text.trim()).then(() => setEdited(undefined), showFailureToast);
+  });
+
+  const [addPicture] = useSingleAction(async () => {
+    const picture = await pickImage().catch(showFailureToast);
+    if (picture) setDraft(current => ({ ...current, pictures: [...current.pictures, picture] }));
+  });
+
+  return {
+    text,
+    edited,
+    quoted: edited ? undefined : draft.quoted,
+    pictures: edited ? [] : pictures,
+    canSend,
+    isSending,
+    send,
+    addPicture,
+    removePicture: (picture: ChatPicture) =>
+      change({ pictures: pictures.filter(other => other !== picture) }),
+    setText: (typed: string) =>
+      edited ? setEdited({ ...edited, text: typed }) : change({ text: typed }),
+    edit: setEdited,
+    reply(quoted?: ChatMessage) {
+      setEdited(undefined);
+      change({ quoted });
+    },
+  };
+}

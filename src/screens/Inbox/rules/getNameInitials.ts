@@ -1,0 +1,5 @@
+export const getNameInitials = (name: string) =>
+  name
+    .split(' ')
+    .map(([first = '']) => first.toUpperCase())
+    .join('');

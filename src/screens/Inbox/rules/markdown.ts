@@ -1,0 +1,79 @@
+import { Lexer, type MarkedToken, type Token, type Tokens } from 'marked';
+
+/** A run of text with one look. */
+export interface Span {
+  text: string;
+  isBold?: boolean;
+  isItalic?: boolean;
+  isStruck?: boolean;
+  isCode?: boolean;
+  isQuote?: boolean;
+  url?: string;
+}
+
+type Look = Omit<Span, 'text'>;
+
+/** Any other scheme could run a script, or act in this app or another in the member's name. */
+const SAFE_LINK = /^(https?:\/\/|mailto:|tel:)/i;
+
+const inline = (tokens: Token[], look: Look) => tokens.flatMap(token => spansOf(token, look));
+
+function blocks(tokens: Token[], look: Look, gap = '\n\n'): Span[] {
+  return tokens
+    .filter(({ type }) => type !== 'space')
+    .flatMap((token, index) => [...(index ? [{ text: gap }] : []), ...spansOf(token, look)]);
+}
+
+function listSpans({ items, ordered }: Tokens.List, look: Look): Span[] {
+  return items.flatMap(({ raw, tokens }, index) => [
+    // The writer's own numbers: "3. May" and "10. May" must not become 3 and 4.
+    { ...look, text: `${index ? '\n' : ''}${ordered ? raw.trim().split(/\s/)[0] : '•'} ` },
+    ...blocks(tokens, look, '\n'),
+  ]);
+}
+
+function spansOf(anyToken: Token, look: Look): Span[] {
+  const token = anyToken as MarkedToken;
+  switch (token.type) {
+    case 'paragraph':
+      return inline(token.tokens, look);
+    case 'heading':
+    case 'strong':
+      return inline(token.tokens, { ...look, isBold: true });
+    case 'em':
+      // "2*3*4" is a measurement.
+      if (/^\*\d+\*$/.test(token.raw)) return [{ ...look, text: token.raw }];
+      return inline(token.tokens, { ...look, isItalic: true });
+    case 'del':
+      return inline(token.tokens, { ...look, isStruck: true });
+    case 'code':
+    case 'codespan':
+      return [{ ...look, isCode: true, text: token.text }];
+    case 'blockquote':
+      return blocks(token.tokens, { ...look, isQuote: true });
+    case 'list':
+      return listSpans(token, look);
+    case 'link':
+      return inline(token.tokens, SAFE_LINK.test(token.href) ? { ...look, url: token.href } : look);
+    case 'br':
+      return [{ text: '\n' }];
+    case 'escape':
+      return [{ ...look, text: token.text }];
+    case 'text':
+      return token.tokens ? inline(token.tokens, look) : [{ ...look, text: token.text }];
+    default:
+      // HTML, tables and embedded pictures stay as they were typed.
+      return [{ ...look, text: token.raw.trimEnd() }];
+  }
+}
+
+export function parseMarkdown(text: string): Span[] {
+  try {
+    const spans = blocks(Lexer.lex(text, { gfm: true, breaks: true }), {});
+    // A lone "#" or ">" is all mark-up.
+    return spans.some(span => span.text.trim()) ? spans : [{ text }];
+  } catch {
+    // Nested too deeply for the parser.
+    return [{ text }];
+  }
+}

@@ -1,0 +1,75 @@
+import { atom, getDefaultStore, useAtomValue } from 'jotai';
+import { useEffect } from 'react';
+import {
+  ExpressInterestError,
+  type ExpressInterestErrorReason,
+  expressInterest,
+  expressInterestPpl,
+} from '@/api';
+import { showFailureToast } from '@/components';
+import { onSessionEnd } from '@/services/sessionEnd';
+import { captureException } from '@/services/telemetry';
+import { reportContext } from '../hooks/records';
+
+export type InterestError = ExpressInterestErrorReason | 'unknown';
+
+/** "sent": the back end has said yes, but its lead has not arrived yet. */
+type Request = { state: 'sending' | 'sent' } | { state: 'failed'; error: InterestError };
+
+// A request spends a credit or money. It is kept here, by job, so that it outlives its screen.
+const requestsAtom = atom<Record<string, Request | undefined>>({});
+const openJobs = new Set<string>();
+const store = getDefaultStore();
+
+const requestOf = (jobId: string) => store.get(requestsAtom)[jobId];
+const setRequest = (jobId: string, request?: Request) =>
+  store.set(requestsAtom, all => ({ ...all, [jobId]: request }));
+
+onSessionEnd(() => store.set(requestsAtom, {}));
+
+async function requestExpressInterest(jobId: string, ppl = false) {
+  if (requestOf(jobId)) return;
+  const own: Request = { state: 'sending' };
+  setRequest(jobId, own);
+
+  const error = await (ppl ? expressInterestPpl : expressInterest)(jobId).catch(
+    (failure): InterestError => {
+      captureException(failure, reportContext('Express interest', jobId));
+      return failure instanceof ExpressInterestError ? failure.reason : 'unknown';
+    },
+  );
+  // The member has logged out meanwhile.
+  if (requestOf(jobId) !== own) return;
+
+  if (!error) return setRequest(jobId, { state: 'sent' });
+  if (openJobs.has(jobId)) return setRequest(jobId, { state: 'failed', error });
+  setRequest(jobId);
+  showFailureToast();
+}
+
+/** One request a job, from "Confirm" until it fails or its lead arrives. */
+export function useExpressInterest(jobId: string, hasLead: boolean) {
+  const request = useAtomValue(requestsAtom)[jobId];
+  const isSent = request?.state === 'sent';
+
+  useEffect(() => {
+    openJobs.add(jobId);
+    return () => {
+      openJobs.delete(jobId);
+      if (requestOf(jobId)?.state === 'failed') setRequest(jobId);
+    };
+  }, [jobId]);
+
+  useEffect(() => {
+    if (isSent && hasLead) setRequest(jobId);
+  }, [isSent, hasLead, jobId]);
+
+  const error = request?.state === 'failed' ? request.error : undefined;
+  return {
+    expressInterestLoading: request?.state === 'sending',
+    isAwaitingLead: isSent,
+    // Only the answer was lost if the lead has come all the same.
+    expressInterestError: error === 'unknown' && hasLead ? undefined : error,
+    requestExpressInterest,
+  };
+}

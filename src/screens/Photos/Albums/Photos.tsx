@@ -1,0 +1,114 @@
+import { Typography } from '@bwk/kit';
+import { createTessalStyles, createTestIds } from '@bwk/style';
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Loader, NavBackIcon } from '@/components';
+import { useNavigationLinks } from '@/navigation';
+import type { AlbumDetails } from '@/schemas';
+import { useCompanyContext } from '@/session';
+import { usePhotoAlbums } from '../data/usePhotoAlbums';
+import { DoneLink, HEADER_HEIGHT, MenuButton } from '../parts/HeaderBar';
+import { ModeMenu, type ViewMode } from '../parts/ModeMenu';
+import { ROW_THUMBNAIL, SortableList } from '../parts/SortableList';
+import { AlbumThumbnail } from '../parts/thumbnails';
+import { useReordering } from '../parts/useReordering';
+import { sortedAlbums } from '../rules/lists';
+import { AlbumsList } from './AlbumsList';
+import { AlbumsListItem, AlbumTexts } from './AlbumsListItem';
+
+const menuTestIds = createTestIds('albums-list-menu', {
+  SELECT_ALBUMS_BUTTON: 'select-albums-button',
+  CANCEL_BUTTON: 'cancel-button',
+});
+
+/** The company's albums. */
+export function Photos() {
+  const navigation = useNavigation();
+  const { top, left, right } = useSafeAreaInsets();
+  // The jobs board takes this screen's place among the tabs.
+  const { isJobsBoardEnabled: showBackButton } = useNavigationLinks();
+  const albums = sortedAlbums(useCompanyContext().companyV2);
+  const { saveAlbumOrder } = usePhotoAlbums();
+  const [viewMode, setViewMode] = useState<ViewMode>('default');
+  const leaveMode = () => setViewMode('default');
+  const reordering = useReordering(albums, saveAlbumOrder, leaveMode);
+
+  return (
+    <View
+      style={[styles.screen, { paddingTop: top, paddingLeft: left, paddingRight: right }]}
+      testID="photos-screen"
+    >
+      <View style={[styles.header, showBackButton && styles.headerWithBack]}>
+        {showBackButton && <NavBackIcon onPress={navigation.goBack} />}
+        <Typography
+          use="header"
+          useVariant={showBackButton ? 'subHeadingSemiBold' : null}
+          style={styles.title}
+        >
+          Photos
+        </Typography>
+        {viewMode === 'default' && albums.length > 0 && (
+          <MenuButton
+            onPress={() => setViewMode('album-overview-menu')}
+            testID="photos-header-three-dots-button"
+          />
+        )}
+        {viewMode === 'select' && <DoneLink onPress={leaveMode} />}
+        {viewMode === 'order' && <DoneLink onPress={reordering.save} />}
+      </View>
+      {viewMode === 'order' ? (
+        <SortableAlbumList albums={reordering.ordered} setAlbums={reordering.onReorder} />
+      ) : (
+        <AlbumsList albums={albums} isSelectMode={viewMode === 'select'} onDone={leaveMode} />
+      )}
+      {reordering.isSaving && <Loader />}
+      <ModeMenu
+        viewMode={viewMode}
+        setViewMode={setViewMode}
+        entries={[
+          {
+            label: 'Delete albums',
+            action: () => setViewMode('select'),
+            testID: menuTestIds.SELECT_ALBUMS_BUTTON,
+          },
+          { label: 'Change order', action: () => setViewMode('order') },
+        ]}
+        testID={menuTestIds.ROOT}
+        cancelTestID={menuTestIds.CANCEL_BUTTON}
+      />
+    </View>
+  );
+}
+
+interface SortableAlbumListProps {
+  albums: AlbumDetails[];
+  setAlbums: (albums: AlbumDetails[]) => void;
+}
+
+const SortableAlbumList = ({ albums, setAlbums }: SortableAlbumListProps) => (
+  <SortableList
+    records={albums}
+    onReorder={setAlbums}
+    renderThumbnail={album => <AlbumThumbnail album={album} {...ROW_THUMBNAIL} />}
+    renderTexts={album => <AlbumTexts album={album} titleLines={3} />}
+    rowTestID={AlbumsListItem.TEST_IDS.ROOT}
+  />
+);
+
+const styles = createTessalStyles(({ palette: { tessal }, spacing }) => ({
+  screen: { flex: 1, backgroundColor: tessal.tokenColorPrimaryWhite },
+  header: {
+    minHeight: HEADER_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing(2),
+    paddingHorizontal: spacing(3),
+    paddingVertical: spacing(1.5),
+    borderBottomWidth: 1,
+    borderColor: tessal.tokenColorLighterGrey,
+  },
+  headerWithBack: { paddingLeft: spacing(2) },
+  title: { flex: 1 },
+}));

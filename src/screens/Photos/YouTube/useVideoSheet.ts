@@ -1,0 +1,46 @@
+import { useRef, useState } from 'react';
+import type { VideoSummary } from '@/api';
+import { IMAGE_STATUS, IMAGE_TYPE } from '@/schemas';
+import { EVENT_TYPE, logEvent } from '@/services/telemetry';
+import { drawId, useAddItem } from '../data/useAddItem';
+import { useCompanyId } from '../data/useCompanyId';
+
+function useYoutubeVideoUpload(albumId: string) {
+  const addItem = useAddItem(useCompanyId('Unable to add a video'), albumId);
+  // A save that seemed to fail may still arrive: its second attempt takes the same id.
+  const unconfirmedIds = useRef(new Map<string, string>());
+
+  return async ({ id: youTubeId, title }: VideoSummary) => {
+    const id = unconfirmedIds.current.get(youTubeId) ?? drawId();
+    unconfirmedIds.current.set(youTubeId, id);
+    await addItem({
+      id,
+      type: IMAGE_TYPE.VIDEO,
+      status: IMAGE_STATUS.SUBMITTED,
+      dateCreated: new Date(),
+      youTubeId,
+      title,
+    });
+    unconfirmedIds.current.delete(youTubeId);
+  };
+}
+
+/** Opens and closes the sheet that adds a video to the album. */
+export function useVideoSheet(albumId: string) {
+  const onSubmit = useYoutubeVideoUpload(albumId);
+  const [visible, setVisible] = useState(false);
+  // A sheet that its own button has closed reports its dismissal as well.
+  const isOpen = useRef(false);
+
+  function show(isWanted: boolean) {
+    if (isOpen.current === isWanted) return;
+    isOpen.current = isWanted;
+    logEvent(isWanted ? EVENT_TYPE.YOUTUBE_OPEN : EVENT_TYPE.YOUTUBE_CLOSE);
+    setVisible(isWanted);
+  }
+
+  return {
+    open: () => show(true),
+    sheetProps: { visible, onSubmit, onDismiss: () => show(false) },
+  };
+}

@@ -1,0 +1,42 @@
+import type { Album } from '@/schemas';
+import { getHookState, useFirestoreDocument } from '@/services/firestore';
+import { EVENT_TYPE, logEvent } from '@/services/telemetry';
+import {
+  type AlbumTexts,
+  albumPath,
+  createAlbum,
+  deleteAlbums,
+  editAlbum,
+  updateAlbumsOrder,
+} from './albumOperations';
+import { useCompanyId } from './useCompanyId';
+
+/** What a member does to whole albums and, given an id, that album, live. Failures are the caller's. */
+export function usePhotoAlbums(openAlbumId?: string) {
+  const companyId = useCompanyId('usePhotoAlbums error');
+  const [albumData, loading, error] = useFirestoreDocument<Album>({
+    ...albumPath(companyId, openAlbumId),
+    enabled: Boolean(openAlbumId),
+  });
+
+  return {
+    albumData,
+    hookState: getHookState(loading, error),
+    async createPhotoAlbum(albumId: string, formData: AlbumTexts) {
+      await createAlbum({ companyId, albumId, formData });
+      logEvent(EVENT_TYPE.PHOTOS_CREATE_ALBUM, { albumId });
+    },
+    async editPhotoAlbum(albumId: string, formData: AlbumTexts) {
+      await editAlbum({ companyId, albumId, formData });
+      logEvent(EVENT_TYPE.PHOTOS_EDIT_ALBUM, { albumId });
+    },
+    async deletePhotoAlbums(albumIdsToDelete: string[]) {
+      await deleteAlbums({ companyId, albumIdsToDelete });
+      logEvent(EVENT_TYPE.PHOTOS_DELETE_ALBUMS, { numberOfAlbums: albumIdsToDelete.length });
+    },
+    async saveAlbumOrder(orderedAlbumIds: string[]) {
+      await updateAlbumsOrder({ companyId, orderedAlbumIds });
+      logEvent(EVENT_TYPE.PHOTOS_REORDER_ALBUMS);
+    },
+  };
+}

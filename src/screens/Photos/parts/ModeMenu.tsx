@@ -1,0 +1,34 @@
+import { createTessalStyles } from '@bwk/style';
+import { ActionMenu, type ActionMenuEntry } from '@/components';
+
+export type ViewMode = 'default' | 'album-overview-menu' | 'select' | 'order';
+
+interface ModeMenuProps {
+  viewMode: ViewMode;
+  setViewMode: (change: (mode: ViewMode) => ViewMode) => void;
+  entries: ActionMenuEntry[];
+  testID: string;
+  cancelTestID: string;
+}
+
+/** The menu behind a screen's three dots. */
+export function ModeMenu({ viewMode, setViewMode, entries, testID, cancelTestID }: ModeMenuProps) {
+  // The sheet also reports its closing after an entry has led to another mode.
+  const close = () => setViewMode(mode => (mode === 'album-overview-menu' ? 'default' : mode));
+
+  return (
+    <ActionMenu
+      visible={viewMode === 'album-overview-menu'}
+      onDismiss={close}
+      actions={[
+        ...entries.map(entry => ({ ...entry, style: styles.entry })),
+        { label: 'Cancel', action: close, testID: cancelTestID },
+      ]}
+      testID={testID}
+    />
+  );
+}
+
+const styles = createTessalStyles(({ palette: { tessal } }) => ({
+  entry: { fontFamily: 'openSans_bold', color: tessal.tokenColorSystemLinkBlue },
+}));

@@ -1,0 +1,33 @@
+import { spacing } from '@bwk/style';
+import { useWindowDimensions } from 'react-native';
+import { useDeviceMediaQuery } from '@/components';
+import { IS_MOBILE_WEB, IS_WEB } from '@/config';
+import { MainNavigationType, useMainNavType } from '@/navigation';
+
+export const SPACING_BETWEEN_COLUMNS = 2;
+export const ALBUMS_MARGIN = spacing(3);
+export const ALBUMS_GAP = spacing(2);
+
+/** The drawer, and room for a scroll bar. */
+const WEB_DRAWER_WIDTH = 316;
+
+/** The side of the squares that fill a row of the screen. */
+function useTileSize(columns: number, gap: number, margin = 0) {
+  const { width } = useWindowDimensions();
+  const beside = useMainNavType() === MainNavigationType.DRAWER ? WEB_DRAWER_WIDTH : 0;
+  return (width - beside - 2 * margin - (columns - 1) * gap) / columns;
+}
+
+export function useAlbumImageLayoutParams() {
+  const imageColumns = useDeviceMediaQuery({ mobile: 3, largeDesktop: 5 });
+  return { imageColumns, imageSize: useTileSize(imageColumns, SPACING_BETWEEN_COLUMNS) };
+}
+
+export function useAlbumsLayout() {
+  const columns = useDeviceMediaQuery({
+    mobile: 2,
+    tablet: IS_WEB ? 3 : 2,
+    desktop: IS_MOBILE_WEB ? 4 : 5,
+  });
+  return { columns, size: useTileSize(columns, ALBUMS_GAP, ALBUMS_MARGIN) };
+}

@@ -1,0 +1,31 @@
+import { useState } from 'react';
+import { useSingleAction } from '@/components';
+import { idsOf, mergeOrder, sortAccordingToOrderArray } from '../rules/lists';
+import { showError, showSuccess, succeeds } from './toasts';
+
+/** An order that the member has dragged, until they save it. The records themselves stay live. */
+export function useReordering<T extends { id: string }>(
+  records: T[],
+  saveOrder: (ids: string[]) => Promise<void>,
+  onDone: () => void,
+) {
+  const [order, setOrder] = useState<string[]>();
+
+  const [save, isSaving] = useSingleAction(async () => {
+    if (order) {
+      if (await succeeds(saveOrder(order))) showSuccess('Order saved');
+      else showError('Unable to save order. Please retry');
+    }
+    setOrder(undefined);
+    onDone();
+  });
+
+  return {
+    ordered: order
+      ? sortAccordingToOrderArray(records, mergeOrder(order, idsOf(records)))
+      : records,
+    onReorder: (dragged: T[]) => setOrder(idsOf(dragged)),
+    save,
+    isSaving,
+  };
+}

@@ -1,0 +1,59 @@
+import { Button, Icon, TextLink, Typography } from '@bwk/kit';
+import { createTessalStyles, createTestIds, tessal } from '@bwk/style';
+import { useNavigation } from '@react-navigation/native';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ContactType, formatPhoneNumber, handlePhoneContact, SheetOrModal } from '@/components';
+import { INSIGHTS_SCREEN, IS_WEB, TEL_AVAILABILITY_NUMBER } from '@/config';
+
+const testIds = createTestIds('availability-bottom-sheet-content', {
+  CONTACT_US_BUTTON: 'contact-us-button',
+});
+
+const call = () => handlePhoneContact(ContactType.call, TEL_AVAILABILITY_NUMBER);
+
+/** The directory has hidden the business. It can't be closed: only a call changes that. */
+export function LockedSheet({ isVisible }: { isVisible: boolean }) {
+  const navigation = useNavigation();
+  const { bottom } = useSafeAreaInsets();
+
+  function goBack() {
+    if (navigation.canGoBack()) navigation.goBack();
+    else navigation.navigate(INSIGHTS_SCREEN);
+  }
+
+  return (
+    <SheetOrModal
+      visible={isVisible}
+      style={{ paddingBottom: bottom }}
+      sheetProps={{ enablePanDownToClose: false, handleComponent: null }}
+    >
+      <View style={styles.content} testID={testIds.ROOT}>
+        <Icon name="info-fill" size={50} color={tessal.tokenColorSystemOrange} />
+        <Typography use="subHeader" isCentred>
+          You're hidden from search
+        </Typography>
+        <Typography isCentred>
+          If you would like to discuss your account status please get in touch
+          {IS_WEB ? ' by calling us on' : '.'}
+        </Typography>
+        {IS_WEB ? (
+          <TextLink label={formatPhoneNumber(TEL_AVAILABILITY_NUMBER) ?? ''} onPress={call} />
+        ) : (
+          <Button
+            label="Contact us"
+            variant="secondary"
+            block
+            onPress={call}
+            testID={testIds.CONTACT_US_BUTTON}
+          />
+        )}
+        <Button label="Go back" variant="muted" block onPress={goBack} />
+      </View>
+    </SheetOrModal>
+  );
+}
+
+const styles = createTessalStyles(({ spacing }) => ({
+  content: { alignItems: 'center', gap: spacing(2), padding: spacing(3) },
+}));

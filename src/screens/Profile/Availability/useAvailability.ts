@@ -1,0 +1,75 @@
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { tradesApi } from '@/api';
+import { IS_LOCAL_DEV } from '@/config';
+import type { Availability } from '@/schemas';
+import { FirestoreCollection, runTransaction, useFirestoreDocument } from '@/services/firestore';
+import { captureException } from '@/services/telemetry';
+import { useCompanyContext } from '@/session';
+import { useCompanyId } from '../useCompanyId';
+import { isAvailabilityEnabled, isFresh, type Refresh, SET_BY_MEMBER } from './availabilityRules';
+
+/** Whether the business shows in searches. The record is only given while it is fresh. */
+export function useAvailability() {
+  const companyId = useCompanyId(
+    'Unable to retrieve availability information, there was a problem retrieving the companyId',
+  );
+  const tradeId = useCompanyContext().company?.tradeId;
+  const path = { collection: FirestoreCollection.Availability, doc: `${companyId}` };
+  const [record, loading, error] = useFirestoreDocument<Availability>({
+    ...path,
+    enabled: Boolean(tradeId),
+  });
+  // Time passing doesn't make a record stale: it would vanish from an open screen.
+  const [referenceTime, setReferenceTime] = useState(() => new Date());
+  const [refresh, setRefresh] = useState<Refresh>();
+  const [failedRefresh, setFailedRefresh] = useState<Refresh>();
+
+  const isFreshAt = (time: Date) => IS_LOCAL_DEV || isFresh(record?.lastFetchedAt, time, refresh);
+
+  async function refreshIfStale() {
+    const now = new Date();
+    setReferenceTime(now);
+    if (!tradeId || loading || isFreshAt(now)) return;
+    const sent = { sentAt: now, replaces: record?.lastFetchedAt };
+    setRefresh(sent);
+    await tradesApi.requestAvailability(companyId, tradeId).catch(cause => {
+      setFailedRefresh(sent);
+      captureException(cause, {
+        tags: { module: 'useAvailability', method: 'requestAvailabilityData' },
+      });
+    });
+  }
+
+  // It stays the same function: callers run it from effects, and each run draws them again.
+  const latest = useRef(refreshIfStale);
+  useLayoutEffect(() => {
+    latest.current = refreshIfStale;
+  });
+  const requestAvailabilityData = useCallback(() => latest.current(), []);
+
+  useEffect(() => {
+    if (tradeId && !loading) requestAvailabilityData();
+  }, [tradeId, loading, requestAvailabilityData]);
+
+  const isRecordFresh = isFreshAt(referenceTime);
+  const hasRefreshFailed = Boolean(refresh) && failedRefresh === refresh && !isRecordFresh;
+
+  return {
+    availabilityData: isRecordFresh ? record : undefined,
+    availabilityDataError: hasRefreshFailed || Boolean(error),
+    availabilityDataLoading: loading || !isRecordFresh,
+    requestAvailabilityData,
+    handleSaveAvailability: (tradeAvailable: boolean) =>
+      runTransaction({
+        ...path,
+        async transaction(document) {
+          // The account may have been locked since the last delivery: writing would lift the lock.
+          const stored = await document.get();
+          if (!isAvailabilityEnabled(stored?.reasons ?? [])) {
+            throw new Error('The availability is locked');
+          }
+          document.update({ reasons: [SET_BY_MEMBER], tradeAvailable });
+        },
+      }),
+  };
+}

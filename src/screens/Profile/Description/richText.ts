@@ -1,0 +1,58 @@
+import { escapeText, escapeUTF8 } from 'entities/escape';
+import { Parser } from 'htmlparser2';
+
+export const ALLOWED_TAGS = ['a', 'b', 'br', 'em', 'i', 'li', 'ol', 'p', 'strong', 'ul'];
+export const ALLOWED_LINK = /^(https?|mailto|tel):/i;
+/** Their content is code, not text. */
+const CODE_TAGS = ['script', 'style'];
+
+interface Writer {
+  open?: (tag: string, attributes: Record<string, string>) => string;
+  close?: (tag: string) => string;
+  text: (text: string) => string;
+}
+
+/** Parses markup and writes it anew: nothing of the input passes but through the writer. */
+function rewrite(html: string, { open, close, text }: Writer) {
+  let output = '';
+  let codeDepth = 0;
+  const write = (piece = '') => {
+    if (codeDepth === 0) output += piece;
+  };
+  // The parser also closes a tag that was cut off before it could open.
+  const openTags: string[] = [];
+  new Parser({
+    onopentag(tag, attributes) {
+      openTags.push(tag);
+      if (CODE_TAGS.includes(tag)) codeDepth += 1;
+      if (ALLOWED_TAGS.includes(tag)) write(open?.(tag, attributes));
+    },
+    onclosetag(tag) {
+      if (openTags.at(-1) !== tag) return;
+      openTags.pop();
+      if (CODE_TAGS.includes(tag)) codeDepth -= 1;
+      if (ALLOWED_TAGS.includes(tag)) write(close?.(tag));
+    },
+    ontext: piece => write(text(piece)),
+  }).end(html);
+  return output;
+}
+
+function linkAttributes(attributes: Record<string, string>) {
+  return Object.entries(attributes)
+    .filter(([name, value]) => name === 'target' || (name === 'href' && ALLOWED_LINK.test(value)))
+    .map(([name, value]) => ` ${name}="${escapeUTF8(value)}"`)
+    .join('');
+}
+
+/** Keeps the markup that the directory's pages may show. Of other elements only the text stays. */
+export const sanitizeRichTextForWebUse = (html: string) =>
+  rewrite(html, {
+    open: (tag, attributes) =>
+      tag === 'br' ? '<br />' : `<${tag}${tag === 'a' ? linkAttributes(attributes) : ''}>`,
+    close: tag => (tag === 'br' ? '' : `</${tag}>`),
+    text: escapeText,
+  });
+
+export const getTextCountExcludingHTML = (html: string) =>
+  rewrite(html, { text: text => text }).length;

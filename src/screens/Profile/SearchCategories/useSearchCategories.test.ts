@@ -1,0 +1,107 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { privateApi, tradesApi } from '@/api';
+import { showToast } from '@/components';
+import { runTransaction } from '@/services/firestore';
+import { useSearchCategories } from './useSearchCategories';
+
+const categories = { primary: [{ postcode: 'BW1', webCatId: 1 }], subCategories: [11] };
+let mockCompany: object;
+
+jest.mock('@/session', () => ({
+  useUserContext: () => ({ companyId: 7 }),
+  useCompanyContext: () => ({ companyV2: mockCompany }),
+}));
+jest.mock('@/components', () => ({ showToast: jest.fn() }));
+jest.mock('@/api', () => ({
+  privateApi: { getAccreditations: jest.fn(async () => ({ data: { data: [] } })) },
+  tradesApi: { requestCompanyCategories: jest.fn(async () => {}) },
+}));
+jest.mock('@/services/firestore', () => ({
+  FirestoreCollection: {},
+  runTransaction: jest.fn(),
+  getSingleDoc: async () => ({
+    _documentId: '1',
+    name: 'Plumber',
+    subCategories: [11, 12, 13].map(webCatId => ({ webCatId, name: `${webCatId}` })),
+  }),
+}));
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+async function open() {
+  const hook = await renderHook(useSearchCategories);
+  await pass(0);
+  return {
+    ...hook,
+    turn: (id: number, isOn: boolean) =>
+      act(() => hook.result.current.updateSubCategory('1', `${id}`, isOn)),
+    active: () =>
+      Object.values(hook.result.current.data[1]!.subCategories)
+        .filter(({ isActive }) => isActive)
+        .map(({ webCatId }) => webCatId),
+  };
+}
+
+/** The next transaction finds this document, after `delay` milliseconds. Gives its `set`. */
+function stored(document: object, delay = 0) {
+  const set = jest.fn();
+  jest.mocked(runTransaction).mockImplementationOnce(async ({ transaction }: any) => {
+    await new Promise(resolve => setTimeout(resolve, delay));
+    return transaction({ get: async () => document, set });
+  });
+  return set;
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  mockCompany = { categories };
+});
+afterEach(() => jest.useRealTimers());
+
+it('saves switches in one batch, also after its screen has closed', async () => {
+  const { turn, unmount } = await open();
+  const set = stored({ categories });
+  for (const [id, isOn] of [[11, false], [12, true], [11, true]] as const) {
+    await turn(id, isOn);
+    await pass(1000);
+  }
+  await unmount();
+  expect(runTransaction).not.toHaveBeenCalled();
+
+  await pass(501);
+  expect(set.mock.calls).toEqual([[{ categories: { subCategories: [11, 12] } }, { merge: true }]]);
+});
+
+it('fails without a stored list, and takes back only the switches of that batch', async () => {
+  const { turn, active } = await open();
+  stored({}, 500);
+  await turn(12, true);
+  await pass(1600);
+  await turn(13, true);
+  expect(active()).toEqual([11, 12, 13]);
+
+  await pass(500);
+  expect(active()).toEqual([11, 13]);
+  expect(jest.mocked(showToast).mock.calls).toEqual([
+    [{ type: 'error', text1: 'Unable to save changes' }],
+  ]);
+});
+
+it('asks for missing categories, times out, and recovers when they come', async () => {
+  mockCompany = {};
+  const { result, rerender } = await open();
+  await pass(15_000);
+  expect(tradesApi.requestCompanyCategories).toHaveBeenCalledTimes(1);
+  expect(result.current.hookState).toBe('timed out');
+
+  jest.mocked(privateApi.getAccreditations).mockRejectedValueOnce(new Error('down'));
+  mockCompany = { categories };
+  await rerender(undefined);
+  await pass(0);
+  expect(result.current.hookState).toBe('data error');
+
+  await act(() => result.current.refreshData());
+  await pass(0);
+  expect(result.current.hookState).toBeNull();
+});

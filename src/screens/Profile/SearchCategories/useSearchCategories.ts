@@ -1,0 +1,149 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { showToast } from '@/components';
+import { HOOK_STATE } from '@/config';
+import { onSessionEnd } from '@/services/sessionEnd';
+import { captureException, EVENT_TYPE, logEvent } from '@/services/telemetry';
+import { useCompanyContext } from '@/session';
+import { useCompanyId } from '../useCompanyId';
+import {
+  getAccreditations,
+  getAllCategories,
+  requestCompanyCategoriesUpdate,
+  updateSelectedCompanyCategories,
+} from './categoryDataSources';
+import {
+  applyCategoryChanges,
+  type CategoryChange,
+  type CategoryDocuments,
+  type CompanyCategories,
+  type HeldAccreditation,
+  mapTraderCategories,
+  type SearchCategoryMap,
+} from './categoryRules';
+import { ERROR_TOAST_MESSAGE, SUCCESS_TOAST_MESSAGE } from './texts';
+
+const SEARCH_CATEGORIES_TIMEOUT_MS = 15_000;
+const SET_DOC_DEBOUNCE_INTERVAL_MS = 1500;
+const NO_PRODUCTS: SearchCategoryMap = {};
+
+const report = (error: unknown, method: string) =>
+  captureException(error, { tags: { module: 'useSearchCategories', method } });
+
+/** The member's products with their subcategories. A switch shows at once and is saved a moment later. */
+export function useSearchCategories() {
+  const companyId = useCompanyId(
+    'Unable to retrieve categories information, there was a problem retrieving the companyId',
+  );
+  const { companyV2 } = useCompanyContext();
+  const categories = companyV2?.categories;
+  const { sources, hookState, refreshData } = useCategorySources(categories);
+
+  useEffect(() => {
+    if (companyV2 && !companyV2.categories) requestCompanyCategoriesUpdate(companyId);
+  }, [companyV2, companyId]);
+
+  // They lie over the stored list, so no delivery undoes them. Those of a failed save are taken off.
+  const [switches, setSwitches] = useState<CategoryChange[]>([]);
+  const [saveSoon] = useState(() =>
+    createSaveQueue(companyId, lost => setSwitches(all => all.filter(one => !lost.includes(one)))),
+  );
+
+  function updateSubCategory(productId: string, subCategoryId: string, isActiveChanged: boolean) {
+    logEvent(
+      isActiveChanged ? EVENT_TYPE.SEARCH_CAT_CATEGORY_ADD : EVENT_TYPE.SEARCH_CAT_CATEGORY_REMOVE,
+      { productId, subCategoryId },
+    );
+    const change = { subCategoryId, isActiveChanged };
+    setSwitches(all => [...all, change]);
+    saveSoon(change);
+  }
+
+  const data =
+    sources && categories
+      ? mapTraderCategories(
+          sources.documents,
+          {
+            ...categories,
+            subCategories: applyCategoryChanges(categories.subCategories, switches),
+          },
+          sources.accreditations,
+        )
+      : NO_PRODUCTS;
+
+  return { data, hookState, updateSubCategory, refreshData };
+}
+
+interface Sources {
+  accreditations: HeldAccreditation[];
+  documents: CategoryDocuments;
+}
+
+function useCategorySources(categories: CompanyCategories | undefined) {
+  const [sources, setSources] = useState<Sources>();
+  const [hookState, setHookState] = useState<HOOK_STATE | null>(HOOK_STATE.LOADING);
+  const [attempt, setAttempt] = useState(0);
+
+  const load = useEffectEvent(() => {
+    if (!categories) return;
+    let isWanted = true;
+    setHookState(HOOK_STATE.LOADING);
+    Promise.all([getAccreditations(), getAllCategories(categories.primary)]).then(
+      ([accreditations, documents]) => {
+        if (!isWanted) return;
+        setSources({ accreditations, documents });
+        setHookState(null);
+      },
+      error => {
+        report(error, 'fetchData');
+        if (isWanted) setHookState(HOOK_STATE.DATA_ERROR);
+      },
+    );
+    return () => {
+      isWanted = false;
+    };
+  });
+  const productIds = categories?.primary.map(({ webCatId }) => webCatId).join();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: these two call for a load, not every delivery.
+  useEffect(() => load(), [productIds, attempt]);
+
+  useEffect(() => {
+    if (hookState !== HOOK_STATE.LOADING) return;
+    const timer = setTimeout(
+      () => setHookState(HOOK_STATE.TIMED_OUT),
+      SEARCH_CATEGORIES_TIMEOUT_MS,
+    );
+    return () => clearTimeout(timer);
+  }, [hookState]);
+
+  return { sources, hookState, refreshData: () => setAttempt(count => count + 1) };
+}
+
+/** Saves switches in one batch once they have stopped coming. It outlives its screen, not the session. */
+function createSaveQueue(companyId: number, onLost: (batch: CategoryChange[]) => void) {
+  const queue: CategoryChange[] = [];
+  let stopWaiting: (() => void) | undefined;
+
+  async function save() {
+    stopWaiting?.();
+    const batch = queue.splice(0);
+    try {
+      await updateSelectedCompanyCategories(batch, companyId);
+      showToast(SUCCESS_TOAST_MESSAGE);
+    } catch (error) {
+      onLost(batch);
+      showToast(ERROR_TOAST_MESSAGE);
+      report(error, 'updateCategoriesDocument');
+    }
+  }
+
+  return (change: CategoryChange) => {
+    queue.push(change);
+    stopWaiting?.();
+    const timer = setTimeout(save, SET_DOC_DEBOUNCE_INTERVAL_MS);
+    const stopWatchingSession = onSessionEnd(() => stopWaiting?.());
+    stopWaiting = () => {
+      clearTimeout(timer);
+      stopWatchingSession();
+    };
+  };
+}

@@ -1,0 +1,91 @@
+import { Button, CheckboxItem } from '@bwk/kit';
+import { createTessalStyles, createTestIds } from '@bwk/style';
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import {
+  ContentSegment,
+  prepareMap,
+  showToast,
+  useRecordForm,
+  useSingleAction,
+  WebStyledScrollView,
+} from '@/components';
+import type { Service } from '@/schemas';
+import { stripUndefined } from '@/services/firestore';
+import { EVENT_TYPE, logEvent } from '@/services/telemetry';
+import { useCompanyServices, useServicesLibrary } from './serviceHooks';
+
+const testIds = createTestIds('profile_services', {
+  CHECKBOX: 'checkbox',
+  SAVE_BUTTON: 'save_button',
+});
+
+/** The ticked services by id: each is a field of the form, so a delivery leaves other ticks alone. */
+type Selection = Record<string, Service | undefined>;
+
+function toSavedList(selection: Selection, stored: Service[]): Service[] {
+  const now = new Date();
+  const kept = stored.filter(({ id }) => selection[id]);
+  const added = Object.values(selection).flatMap(service =>
+    service && !kept.some(({ id }) => id === service.id) ? { ...service, dateCreated: now } : [],
+  );
+  return [...kept, ...added].map(service => stripUndefined({ ...service, dateModified: now }));
+}
+
+export function Services() {
+  const library = useServicesLibrary();
+  const [stored, updateCompanyServices] = useCompanyServices();
+  const form = useRecordForm<Selection>({
+    record: Object.fromEntries(prepareMap(stored, ({ id }) => id)),
+    onSave: selection => updateCompanyServices(toSavedList(selection, stored)),
+    onSaved: () => logEvent(EVENT_TYPE.SERVICES_CHANGE_SUCCESS),
+    onFailed() {
+      logEvent(EVENT_TYPE.SERVICES_CHANGE_FAILURE);
+      showToast({ type: 'error', text1: 'Error occurred on save attempt' });
+    },
+  });
+  const [save] = useSingleAction(form.save);
+
+  useEffect(() => {
+    logEvent(EVENT_TYPE.SERVICES_VIEW);
+  }, []);
+
+  return (
+    <WebStyledScrollView testID={testIds.ROOT}>
+      <ContentSegment style={styles.segment}>
+        <View style={styles.list}>
+          {library.map(({ id, name }) => (
+            <CheckboxItem
+              key={id}
+              label={name}
+              isChecked={Boolean(form.values[id])}
+              onPress={() => form.setValue(id, form.values[id] ? undefined : { id, name })}
+              style={styles.row}
+              testID={`${testIds.CHECKBOX}--${id}`}
+            />
+          ))}
+        </View>
+        <Button
+          label="Save"
+          variant="secondary"
+          block
+          isDisabled={!form.canSave && !form.isSaving}
+          isLoading={form.isSaving}
+          onPress={() => save()}
+          testID={testIds.SAVE_BUTTON}
+        />
+      </ContentSegment>
+    </WebStyledScrollView>
+  );
+}
+
+const styles = createTessalStyles(({ palette, spacing }) => ({
+  segment: { gap: spacing(3) },
+  list: { gap: spacing(1) },
+  row: {
+    padding: spacing(2),
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: palette.tessal.tokenColorLightGrey,
+  },
+}));

@@ -1,0 +1,39 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Service } from '@/schemas';
+import { FirestoreCollection, getCollectionWithSchema, updateDoc } from '@/services/firestore';
+import { useCompanyContext } from '@/session';
+import { byName } from '../byName';
+import { useCompanyId } from '../useCompanyId';
+
+async function getServicesLibrary() {
+  const result = await getCollectionWithSchema<Service>({
+    collection: FirestoreCollection.Services,
+  });
+  return [...result.data()].sort(byName);
+}
+
+/** Every service that a business can offer, by name. Empty until it has been read. */
+export function useServicesLibrary() {
+  const { data = [] } = useQuery({ queryKey: ['servicesLibrary'], queryFn: getServicesLibrary });
+  return data;
+}
+
+export function useCompanyServices() {
+  const companyId = useCompanyId(
+    'Unable to retrieve profile information, there was a problem retrieving the companyId',
+  );
+  const { companyV2 } = useCompanyContext();
+  if (!companyV2) {
+    throw new Error(
+      'Unable to retrieve profile information, there was a problem retrieving the company data',
+    );
+  }
+
+  const updateCompanyServices = (services: Service[]) =>
+    updateDoc({
+      collection: FirestoreCollection.Companies,
+      doc: `${companyId}`,
+      document: { services },
+    });
+  return [companyV2.services, updateCompanyServices] as const;
+}

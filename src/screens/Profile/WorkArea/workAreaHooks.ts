@@ -1,0 +1,34 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { memberDataApi, privateApi } from '@/api';
+import { LEGACY_COMPANY_API_QUERY_KEY } from '@/config';
+import { useCompanyId } from '../useCompanyId';
+
+export function useCompanyWorkRadius() {
+  const companyId = useCompanyId('useCompanyWorkRadius has no companyId');
+  const { data } = useQuery({
+    queryKey: ['query-key-member-data-work-radius', companyId],
+    queryFn: async () => (await memberDataApi.getWorkRadius(companyId)).data,
+  });
+  return { workRadiusData: data };
+}
+
+/** The company as the older member system knows it, which keeps the text of the work locations. */
+export function useLegacyCompanyWorkArea() {
+  const companyId = useCompanyId('useLegacyCompanyWorkArea has no companyId');
+  const queryClient = useQueryClient();
+  const queryKey = [LEGACY_COMPANY_API_QUERY_KEY, companyId];
+  const { data, isError, isFetching, refetch } = useQuery({
+    queryKey,
+    queryFn: async () => (await privateApi.fetchCompanyById(companyId)).data,
+  });
+  const company = data?.data;
+
+  async function updateCompanyWorkArea({ workLocations }: { workLocations: string }) {
+    // The request sets the radius too, so it carries the stored one.
+    const workRadius = company?.workDistance ?? 0;
+    await privateApi.updateCompanyWorkLocations({ companyId, workLocations, workRadius });
+    queryClient.invalidateQueries({ queryKey });
+  }
+
+  return { company, isErrorCompanyData: isError && !isFetching, refetch, updateCompanyWorkArea };
+}

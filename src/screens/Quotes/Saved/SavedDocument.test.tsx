@@ -1,0 +1,86 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { QuotePdfType } from '@/api';
+import type { Quote } from '@/schemas';
+import { files } from '@/services/files';
+import { getDownloadURL } from '@/services/storage';
+import { SavedDocument } from './SavedDocument';
+
+jest.mock('@/api', () => ({ QuotePdfType: { Invoice: 1, Quote: 2 } }));
+jest.mock('@/services/files', () => ({ files: { download: jest.fn() } }));
+jest.mock('@/services/storage', () => ({ getDownloadURL: jest.fn() }));
+jest.mock('../hooks/useQuoteNavigation', () => ({ useQuoteNavigation: () => ({}) }));
+jest.mock('../hooks/useQuoteDetails', () => ({
+  useQuoteDetails: () => ({ generatePDF: async () => {} }),
+}));
+jest.mock('./PdfPreview', () => {
+  const { Text } = require('react-native');
+  return { PdfPreview: ({ localFilePath }: any) => <Text>{localFilePath ?? 'skeleton'}</Text> };
+});
+
+const NOTICE = "We're generating your quote. Please check back here shortly.";
+
+const saved = (fields: Partial<Quote>) => (
+  <SavedDocument quote={{ quoteId: 'q', ...fields } as Quote} type={QuotePdfType.Quote} testID="q">
+    <Text>summary</Text>
+  </SavedDocument>
+);
+const wait = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.mocked(getDownloadURL).mockImplementation(async path => path);
+  jest
+    .mocked(files.download)
+    .mockReset()
+    .mockImplementation(async ({ url, name }) => ({ uri: `file:${url}`, name }));
+});
+afterEach(() => jest.useRealTimers());
+
+test('the loader of a fresh quote gives way to a notice, and that to the PDF', async () => {
+  const lastUpdatedAt = new Date();
+  await render(saved({ lastUpdatedAt }));
+  await wait(9_999);
+  expect(screen.getByTestId('loader')).toBeTruthy();
+  await wait(1);
+  expect(screen.getByText(NOTICE)).toBeTruthy();
+  expect(screen.getByText('summary')).toBeTruthy();
+
+  await screen.rerender(saved({ lastUpdatedAt, pdfReference: 'a.pdf' }));
+  await wait(0);
+  expect(screen.getByText('file:a.pdf')).toBeTruthy();
+  expect(screen.queryByText(NOTICE)).toBeNull();
+});
+
+test('a retry that brings no PDF can be repeated after ten seconds', async () => {
+  const retry = () => screen.getByRole('button', { name: 'Retry generating PDF' });
+  await render(saved({ lastUpdatedAt: new Date(Date.now() - 10_000) }));
+  await fireEvent.press(retry());
+  await screen.rerender(saved({ lastUpdatedAt: new Date() }));
+  await wait(9_000);
+  expect(retry()).toBeDisabled();
+  await wait(1_000);
+  expect(retry()).toBeEnabled();
+});
+
+test('a slow fetch for an old reference never reaches the preview file', async () => {
+  jest
+    .mocked(getDownloadURL)
+    .mockImplementationOnce(path => new Promise(resolve => setTimeout(resolve, 500, path)));
+  await render(saved({ pdfReference: 'old.pdf' }));
+  await screen.rerender(saved({ pdfReference: 'new.pdf' }));
+  await wait(500);
+  expect(screen.getByText('file:new.pdf')).toBeTruthy();
+  expect(files.download).toHaveBeenCalledTimes(1);
+});
+
+test('a new PDF under the old path is fetched, other changes fetch nothing', async () => {
+  const quote = { pdfReference: 'a.pdf', lastUpdatedAt: new Date(1) };
+  await render(saved(quote));
+  await screen.rerender(saved({ ...quote, lastUpdatedAt: new Date(1), title: 'Renamed' }));
+  await wait(0);
+  expect(files.download).toHaveBeenCalledTimes(1);
+  await screen.rerender(saved({ ...quote, lastUpdatedAt: new Date(2) }));
+  await wait(0);
+  expect(files.download).toHaveBeenCalledTimes(2);
+});

@@ -1,0 +1,162 @@
+import { privateApi, QuotePdfType, tradesApi } from '@/api';
+import { type CompanyV2, type Quote, QuoteStatus } from '@/schemas';
+import {
+  deleteDoc,
+  deleteField,
+  runTransaction,
+  type StoredFields,
+  serverTimestamp,
+  setDoc,
+  updateDoc,
+} from '@/services/firestore';
+import { captureException, EVENT_TYPE, isHttpOfflineError, logEvent } from '@/services/telemetry';
+import { toAddressLine } from '../rules/formats';
+import { setPdfRequestFailed } from './failedPdfRequests';
+import { companyDocument, quoteDocument } from './quoteDocument';
+
+export const COMPANY_NOT_FOUND_ERROR_MESSAGE = 'Company address was not found';
+
+const HALF_TYPED_VAT_NUMBER = /^\d{1,8}$/;
+
+const report = (error: unknown, method: string) =>
+  captureException(error, { tags: { module: 'useQuoteDetails', method } });
+
+/** Leaves out the dates that only a change of status or the server sets. */
+const fieldsOf = ({ invoicePaidDate, lastSharedDate, lastGeneratedPdfDate, ...fields }: Quote) => ({
+  ...fields,
+  lastUpdatedAt: serverTimestamp(),
+});
+
+/** A changed document is a draft again, and has no PDF until the server has made a new one. */
+const asNewDraft = (quote: Quote) => ({
+  ...fieldsOf(quote),
+  status: QuoteStatus.DRAFT,
+  pdfReference: '',
+  lastSharedDate: deleteField(),
+});
+
+export function quoteOperations(companyId: number, company?: CompanyV2) {
+  const knownAddress = company?.saasTempOnly?.companyAddress;
+
+  /**
+   * Updates a document unless its stored state forbids it, and tells whether it did. Unlike a plain
+   * write, a transaction shows on no screen before the server has taken it.
+   */
+  const updateUnless = (
+    quoteId: string,
+    isForbidden: (stored: StoredFields) => boolean,
+    changes: StoredFields,
+  ) =>
+    runTransaction({
+      ...quoteDocument(companyId, quoteId),
+      async transaction(document) {
+        const stored = await document.get();
+        if (stored && isForbidden(stored)) return false;
+        document.update(changes);
+        return true;
+      },
+    });
+
+  const updateQuote = (quoteId: string, changes: StoredFields) => {
+    setPdfRequestFailed(quoteId, false);
+    return updateUnless(quoteId, ({ converted }) => converted === true, changes);
+  };
+
+  /** Brings the address that the PDFs print up to date. Never fails. */
+  async function fetchAddress() {
+    try {
+      const { data: legacy } = await privateApi.fetchCompanyById(companyId);
+      const companyAddress = toAddressLine(legacy.data.displayAddress ?? '');
+      if (companyAddress && companyAddress !== knownAddress) {
+        const document = { saasTempOnly: { companyAddress } };
+        await updateDoc({ ...companyDocument(companyId), document });
+      }
+      return companyAddress;
+    } catch (error) {
+      if (!isHttpOfflineError(error)) report(error, 'fetchAddress');
+      return undefined;
+    }
+  }
+
+  async function keepVatNumber(vatRegistrationNumber: string) {
+    if (vatRegistrationNumber === company?.details?.vatRegistrationNumber) return;
+    if (HALF_TYPED_VAT_NUMBER.test(vatRegistrationNumber)) return;
+    const document = { details: { vatRegistrationNumber } };
+    await setDoc({ ...companyDocument(companyId), document });
+  }
+
+  async function generatePDF(quoteId: string, type: QuotePdfType, reset = false) {
+    try {
+      // Before the request: a fast server has written its path by the time it answers.
+      if (reset) {
+        const document = { pdfReference: '', lastUpdatedAt: serverTimestamp() };
+        await updateDoc({ ...quoteDocument(companyId, quoteId), document });
+      }
+      await tradesApi.generateQuoteInvoicePDF(companyId, quoteId, type);
+      setPdfRequestFailed(quoteId, false);
+    } catch (error) {
+      setPdfRequestFailed(quoteId, true);
+      report(error, 'generatePDF');
+      throw error;
+    }
+  }
+
+  /** The document is stored whatever becomes of this: its screen offers to ask again. */
+  const requestPdf = (quoteId: string, type: QuotePdfType) =>
+    generatePDF(quoteId, type).catch(() => {});
+
+  return {
+    generatePDF,
+
+    async createQuote(quote: Quote) {
+      const { quoteId, jobId, totalAmount } = quote;
+      await Promise.all([
+        setDoc({ ...quoteDocument(companyId, quoteId), document: fieldsOf(quote) }),
+        keepVatNumber(quote.vatRegistrationNumber),
+      ]);
+      await fetchAddress();
+      await requestPdf(quoteId, QuotePdfType.Quote);
+      logEvent(EVENT_TYPE.QUOTE_SAVED, {
+        quote_id: quoteId,
+        job_value: totalAmount,
+        ...(jobId && { job_id: jobId }),
+      });
+    },
+
+    async editQuote(quote: Quote) {
+      const { quoteId } = quote;
+      const isStored = await updateQuote(quoteId, asNewDraft(quote));
+      if (!isStored) throw new Error('An invoice cannot be edited');
+      await fetchAddress();
+      await requestPdf(quoteId, QuotePdfType.Quote);
+      logEvent(EVENT_TYPE.QUOTE_EDITED, { quote_id: quoteId });
+    },
+
+    async convertToInvoice(quote: Quote) {
+      const { quoteId, totalAmount } = quote;
+      const address = (await fetchAddress()) || knownAddress;
+      if (!address) throw new Error(`${COMPANY_NOT_FOUND_ERROR_MESSAGE} for ${companyId}`);
+      const isStored = await updateQuote(quoteId, { ...asNewDraft(quote), converted: true });
+      // An invoice already, perhaps a paid one: it stays as it is.
+      if (!isStored) return;
+      await requestPdf(quoteId, QuotePdfType.Invoice);
+      logEvent(EVENT_TYPE.QUOTE_CONVERTED_TO_INVOICE, {
+        quote_id: quoteId,
+        job_value: totalAmount,
+      });
+    },
+
+    async updateDocumentStatus(quoteId: string, status: QuoteStatus) {
+      await updateUnless(quoteId, stored => stored.status === QuoteStatus.PAID, {
+        status,
+        ...(status === QuoteStatus.SHARED && { lastSharedDate: serverTimestamp() }),
+        ...(status === QuoteStatus.PAID && { invoicePaidDate: serverTimestamp() }),
+      });
+    },
+
+    async deleteQuote(quoteId: string) {
+      await deleteDoc(quoteDocument(companyId, quoteId));
+      logEvent(EVENT_TYPE.QUOTE_DELETED, { quote_id: quoteId });
+    },
+  };
+}

@@ -1,0 +1,26 @@
+import type { Quote } from '@/schemas';
+import { getHookState, useFirestoreDocument } from '@/services/firestore';
+import { useCompanyContext, useUserContext } from '@/session';
+import { quoteDocument } from './quoteDocument';
+import { quoteOperations } from './quoteOperations';
+
+const NO_COMPANY_ID =
+  'Unable to retrieve quote information, there was a problem retrieving the companyId';
+
+/** One quote or invoice, live, and every write. Without an id it only writes. */
+export function useQuoteDetails(quoteId?: string) {
+  const { companyId } = useUserContext();
+  const { companyV2 } = useCompanyContext();
+  if (!companyId) throw new Error(NO_COMPANY_ID);
+
+  const [data, isLoading, error] = useFirestoreDocument<Quote>({
+    ...quoteDocument(companyId, quoteId),
+    enabled: Boolean(quoteId),
+  });
+
+  return {
+    data,
+    hookState: getHookState(isLoading, error),
+    ...quoteOperations(companyId, companyV2),
+  };
+}

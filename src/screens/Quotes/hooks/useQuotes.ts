@@ -1,0 +1,44 @@
+import { useSingleAction } from '@/components';
+import type { Quote } from '@/schemas';
+import { Filter, useFirestoreCollection } from '@/services/firestore';
+import { useUserContext } from '@/session';
+import { quoteDocument } from './quoteDocument';
+
+const CONVERTED = 'converted';
+const PAGE_SIZE = 10;
+const NO_COMPANY_ID =
+  'Unable to retrieve quotes information, there was a problem retrieving the companyId';
+const NO_QUOTES: Quote[] = [];
+
+interface QuotesOptions {
+  listInvoices?: boolean;
+  /** Quotes and invoices together. */
+  disableFilter?: boolean;
+}
+
+/** The company's quotes or its invoices, live, ten at a time and newest first. */
+export function useQuotes({ listInvoices = false, disableFilter = false }: QuotesOptions = {}) {
+  const { companyId } = useUserContext();
+  if (!companyId) throw new Error(NO_COMPANY_ID);
+
+  const [quotes, isLoading, error, loadPage, hasMore, refresh] = useFirestoreCollection<Quote>({
+    ...quoteDocument(companyId),
+    queryFilters: disableFilter ? [] : [Filter.where(CONVERTED, '==', listInvoices)],
+    paginationOptions: { orderBy: 'createdDate', orderDirection: 'desc', limit: PAGE_SIZE },
+    uniqueIdFunc: ({ quoteId }) => quoteId,
+  });
+  const data = (!error && quotes) || NO_QUOTES;
+
+  // The rows stay as they are; the data layer has reported the failure.
+  const [loadMore, moreDataLoading] = useSingleAction(() => loadPage().catch(() => {}));
+
+  return {
+    data,
+    hasData: data.length > 0,
+    isLoading,
+    hasFailed: error !== undefined,
+    loadMore,
+    moreDataLoading: moreDataLoading && hasMore,
+    refresh,
+  };
+}

@@ -1,0 +1,2 @@
+export { useQuotes } from './hooks/useQuotes';
+export { validatePhoneNumber } from './rules/validators';

@@ -1,0 +1,29 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { Loader, PageNotFound } from '@/components';
+import { HOOK_STATE, QUOTES_SCREEN, SAVED_INVOICE_SCREEN } from '@/config';
+import { useQuoteNavigation } from '../hooks/useQuoteNavigation';
+
+/** Stands in for a screen that has no document: not yet, or not at all. */
+export const NoDocument = ({ hookState }: { hookState?: HOOK_STATE }) =>
+  hookState === HOOK_STATE.LOADING ? (
+    <Loader />
+  ) : (
+    <PageNotFound fallbackScreenToNavigate={QUOTES_SCREEN} />
+  );
+
+/** Stands in for a quote's screen once the quote is an invoice, which nobody may change. */
+export function GiveWayToInvoice({ invoiceId }: { invoiceId: string }) {
+  const { replaceWith } = useQuoteNavigation();
+  const isFocused = useIsFocused();
+
+  const giveWay = useEffectEvent(() => replaceWith(SAVED_INVOICE_SCREEN, { invoiceId }));
+  useEffect(() => {
+    if (!isFocused) return;
+    // A screen that a link has opened draws before its navigator takes any action.
+    const timer = setTimeout(() => giveWay());
+    return () => clearTimeout(timer);
+  }, [isFocused]);
+
+  return <Loader />;
+}

@@ -1,0 +1,73 @@
+import { Icon, Typography } from '@bwk/kit';
+import { createTessalStyles, createTestIds, palette } from '@bwk/style';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { Separator, showToast, useSingleAction } from '@/components';
+import type { Review } from '@/schemas';
+import { Panel, PanelButton } from './Panel';
+import { ReportContent } from './ReportContent';
+import { type ReportType, useReportReviews } from './useReportReviews';
+
+interface ReviewReportProps {
+  review: Review;
+  onClose: () => void;
+  onSubmitted?: () => void;
+}
+
+const testIds = createTestIds('review-report', {
+  SUCCESS: 'success-content',
+  CLOSE: 'success-content-close-success-button',
+});
+
+export function ReviewReport({ review, onClose, onSubmitted }: ReviewReportProps) {
+  const { submitReport } = useReportReviews(review.id);
+  const [submittedType, setSubmittedType] = useState<ReportType>();
+
+  const [submit, isLoading] = useSingleAction((type: ReportType, message: string) =>
+    submitReport(type, review.companyId, message).then(
+      () => {
+        setSubmittedType(type);
+        onSubmitted?.();
+      },
+      () => {
+        const subject = type === 'Reply' ? 'reply' : 'report';
+        showToast({ type: 'error', text1: `Unable to submit ${subject}, please try again` });
+      },
+    ),
+  );
+
+  return (
+    <Panel label="Report" maxWidth={600} isCentredOnTablets testID={testIds.ROOT}>
+      {submittedType ? (
+        <SuccessContent selectedOption={submittedType} onClose={onClose} />
+      ) : (
+        <ReportContent
+          isLoading={isLoading}
+          showOnlyRightOfReplyOption={review.processingReport}
+          onSubmit={submit}
+          onClose={onClose}
+        />
+      )}
+    </Panel>
+  );
+}
+
+const SuccessContent = (props: { selectedOption: ReportType; onClose: () => void }) => (
+  <View testID={testIds.SUCCESS}>
+    <View style={styles.success} role="alert">
+      <Icon name="check-circle-fill" size={36} color={palette.tessal.tokenColorSystemGreen} />
+      <Typography use="subHeader" isCentred>
+        {props.selectedOption === 'Reply' ? 'Reply submitted' : 'Report submitted'}
+      </Typography>
+      <Typography use="bodySmall" isCentred>
+        Our Reviews team will review your report in the next 72 hours
+      </Typography>
+    </View>
+    <Separator />
+    <PanelButton label="Close" onPress={props.onClose} testID={testIds.CLOSE} />
+  </View>
+);
+
+const styles = createTessalStyles(({ spacing }) => ({
+  success: { alignItems: 'center', gap: spacing(1), padding: spacing(3) },
+}));

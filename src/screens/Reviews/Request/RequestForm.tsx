@@ -1,0 +1,103 @@
+import { Button, EmailInput, PhoneInput, TextArea } from '@bwk/kit';
+import { createTessalStyles, createTestIds } from '@bwk/style';
+import { useState } from 'react';
+import { useWindowDimensions, View } from 'react-native';
+import { Loader, useSingleAction } from '@/components';
+import { validatePhoneNumber } from '@/screens/Quotes';
+import { EVENT_TYPE } from '@/services/telemetry';
+import type { ReviewRequestInput } from '../rules/requests';
+import { reportOutcome } from './reportOutcome';
+import { Section } from './Section';
+
+const REQUEST_REVIEW_HEADER_COPY = 'Request A Review';
+const REQUEST_REVIEW_SUBHEADER_COPY =
+  "We'll ask for a review on your behalf, simply enter your customer's details";
+
+const TEST_IDS = createTestIds('request-form', {
+  FULL_NAME: 'full-name',
+  EMAIL: 'email',
+  PHONE: 'phone',
+  SEND: 'send',
+});
+
+const named = (label: string) => ({ label, placeholder: label, hideLabel: true });
+
+interface RequestFormProps {
+  sendReviewRequest: (input: ReviewRequestInput) => Promise<void>;
+  isWide?: boolean;
+}
+
+/** Asks any customer, by name and one way to reach them. */
+export function RequestForm({ sendReviewRequest, isWide }: RequestFormProps) {
+  const { height } = useWindowDimensions();
+  const [name, setName] = useState('');
+  const [email, setEmail] = useState('');
+  const [phone, setPhone] = useState('');
+  const [isEmailValid, setIsEmailValid] = useState(true);
+  const [isPhoneValid, setIsPhoneValid] = useState(true);
+  const isReachable = (email !== '' && isEmailValid) || (phone !== '' && isPhoneValid);
+
+  const [send, isSending] = useSingleAction(async () => {
+    const wasSent = await reportOutcome(sendReviewRequest({ name, email, phone }), {
+      event: EVENT_TYPE.REVIEWS_REQUEST_SENT,
+      success: 'The request has been sent successfully',
+      failure: 'Unable to send a request, please try again',
+    });
+    if (!wasSent) return;
+    setName('');
+    setEmail('');
+    setPhone('');
+  });
+
+  if (isSending) {
+    return (
+      <View style={{ height: height - 280 }} testID={TEST_IDS.ROOT}>
+        <Loader />
+      </View>
+    );
+  }
+
+  return (
+    <Section
+      title={REQUEST_REVIEW_HEADER_COPY}
+      description={REQUEST_REVIEW_SUBHEADER_COPY}
+      isWide={isWide}
+      testID={TEST_IDS.ROOT}
+    >
+      <View style={styles.fields}>
+        <TextArea
+          {...named('Full name')}
+          value={name}
+          onChangeText={setName}
+          testID={TEST_IDS.FULL_NAME}
+        />
+        <EmailInput
+          {...named('Email address')}
+          value={email}
+          onChange={setEmail}
+          onValidate={setIsEmailValid}
+          validateOnBlur={false}
+          testID={TEST_IDS.EMAIL}
+        />
+        <PhoneInput
+          {...named('Phone number')}
+          value={phone}
+          onChange={setPhone}
+          validate={validatePhoneNumber}
+          onValidate={setIsPhoneValid}
+          validateOnBlur={false}
+          testID={TEST_IDS.PHONE}
+        />
+        <Button
+          label="Send"
+          block
+          isDisabled={name === '' || !isReachable}
+          onPress={() => send()}
+          testID={TEST_IDS.SEND}
+        />
+      </View>
+    </Section>
+  );
+}
+
+const styles = createTessalStyles(({ spacing }) => ({ fields: { gap: spacing(1.5) } }));

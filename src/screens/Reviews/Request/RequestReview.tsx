@@ -1,0 +1,101 @@
+import { Button } from '@bwk/kit';
+import { createTessalStyles, useDesktopMediaQuery } from '@bwk/style';
+import { FormPage } from '@/components';
+import { useSendReviewRequest } from '@/screens/Jobs';
+import { FeatureFlag } from '@/state';
+import { requestKey } from '../rules/requests';
+import { RequestForm } from './RequestForm';
+import { RequestsListItem, RequestsListLeadItem, RequestsListReviewItem } from './RequestRows';
+import { ReviewsCopyYourLink } from './ReviewsCopyYourLink';
+import { Section } from './Section';
+import { useRequestReview, useReviewRequestsData } from './useRequestReview';
+
+const REMIND_CUSTOMERS_COPY = 'Send a request';
+const REMIND_CUSTOMERS_SUBHEADER_COPY =
+  'Request a review from your Brindlewick customers directly via email/SMS';
+
+/** The Request tab; for a member without reviews it is the whole screen. */
+export const RequestReview = () => (
+  <FormPage
+    keyboardDismissMode="interactive"
+    style={styles.page}
+    contentContainerStyle={styles.content}
+    testID="request-review"
+  >
+    <FeatureFlag remoteConfigKey="enable_request_review_list">
+      {isOn => (isOn ? <RequestReviewV2 /> : <LegacyRequestReview />)}
+    </FeatureFlag>
+  </FormPage>
+);
+
+function RequestReviewV2() {
+  const isWide = useDesktopMediaQuery();
+  const { data, loading, canLoadMore, loadMore, sendReviewRequest, sendReminder } =
+    useRequestReview();
+
+  return (
+    <>
+      <ReviewsCopyYourLink isWide={isWide} />
+      <Section
+        title={REMIND_CUSTOMERS_COPY}
+        description={REMIND_CUSTOMERS_SUBHEADER_COPY}
+        isWide={isWide}
+        testID="requests-list-header"
+      >
+        {data.map(row =>
+          row.type === 'request' ? (
+            <RequestsListReviewItem
+              key={`request-${requestKey(row.data)}`}
+              item={row.data}
+              sendReminder={sendReminder}
+            />
+          ) : (
+            <RequestsListLeadItem
+              key={`lead-${row.data.jobId}`}
+              item={row.data}
+              sendReviewRequest={sendReviewRequest}
+            />
+          ),
+        )}
+        {canLoadMore && (
+          <Button
+            label="Show more"
+            variant="outline"
+            block
+            isLoading={loading}
+            onPress={loadMore}
+          />
+        )}
+      </Section>
+      <RequestForm sendReviewRequest={sendReviewRequest} isWide={isWide} />
+    </>
+  );
+}
+
+/** The form first, then the ten newest requests; no leads. */
+function LegacyRequestReview() {
+  const { data } = useReviewRequestsData();
+  const { sendReviewRequest, sendReminder } = useSendReviewRequest();
+
+  return (
+    <>
+      <RequestForm
+        sendReviewRequest={({ name, email, phone }) => sendReviewRequest(name, email, phone)}
+      />
+      <ReviewsCopyYourLink />
+      <Section
+        title="Remind your customers"
+        description="Send a reminder to your customers if they haven't reviewed you already"
+      >
+        {data?.map(item => (
+          <RequestsListItem key={requestKey(item)} item={item} sendReminder={sendReminder} />
+        ))}
+      </Section>
+    </>
+  );
+}
+
+const styles = createTessalStyles(({ palette: { tessal } }) => ({
+  page: { flex: 1, backgroundColor: tessal.tokenColorLightBlue },
+  content: { paddingBottom: 100 },
+}));

@@ -1,0 +1,84 @@
+import { subMonths } from 'date-fns/subMonths';
+import { useState } from 'react';
+import { type Lead, LeadStatus, type ReviewRequest } from '@/schemas';
+import { ORDER_BY_TYPE, storeReviewRequest, useSendReviewRequest } from '@/screens/Jobs';
+import {
+  Filter,
+  FirestoreCollection,
+  stripUndefined,
+  timestampFromDate,
+  useFirestoreCollection,
+} from '@/services/firestore';
+import { useUserContext } from '@/session';
+import { mergeRequestRows, type ReviewRequestInput } from '../rules/requests';
+
+const DOCUMENTS_PER_PAGE = 10;
+const ORDER_DIRECTION = 'desc';
+
+/** The company's documents of the last three months, newest first. */
+function useRecent<T>(
+  collection: string,
+  dateField: string,
+  uniqueIdFunc: (item: T) => string,
+  ...filters: Filter[]
+) {
+  const { companyId } = useUserContext();
+  // Fixed while the tab is open: a moving bound would be a new query at every render.
+  const [cutOff] = useState(() => timestampFromDate(subMonths(new Date(), 3)));
+  const [data, loading, , loadMore, canLoadMore] = useFirestoreCollection<T>({
+    collection: FirestoreCollection.Companies,
+    doc: companyId?.toString(),
+    sub: { collection },
+    queryFilters: [Filter.where(dateField, '>', cutOff), ...filters],
+    paginationOptions: {
+      orderBy: dateField,
+      orderDirection: ORDER_DIRECTION,
+      limit: DOCUMENTS_PER_PAGE,
+    },
+    uniqueIdFunc,
+    enabled: companyId !== undefined,
+  });
+  return { data, loading, loadMore, canLoadMore };
+}
+
+export const useReviewRequestsData = () =>
+  useRecent<ReviewRequest>(FirestoreCollection.ReviewRequests, 'dateCreated', ({ id }) => id);
+
+const useJobsData = () =>
+  useRecent<Lead>(
+    FirestoreCollection.Leads,
+    ORDER_BY_TYPE.dateOffered,
+    ({ jobId }) => jobId,
+    Filter.where('status', 'in', [LeadStatus.Accepted, LeadStatus.TentativelyAccepted]),
+  );
+
+/** Unlike a request from a job's page, this one leaves out what is absent. */
+const createReviewRequestFromJob = (input: ReviewRequestInput) => ({
+  fullName: input.name,
+  ...stripUndefined({
+    email: input.email || undefined,
+    phone: input.phone || undefined,
+    jobId: input.jobId,
+    categoryId: input.categoryId || undefined,
+    uniqueName: input.uniqueName || undefined,
+  }),
+});
+
+/** Recent requests, and recent leads that have none yet, as one list. */
+export function useRequestReview() {
+  const { companyId } = useUserContext();
+  const { sendReminder } = useSendReviewRequest();
+  const requests = useReviewRequestsData();
+  const leads = useJobsData();
+
+  return {
+    data: mergeRequestRows(requests.data, leads.data),
+    loading: requests.loading || leads.loading,
+    canLoadMore: requests.canLoadMore || leads.canLoadMore,
+    // After a failure the rows stay as they are; the data layer has reported it.
+    loadMore: () => Promise.allSettled([requests.loadMore(), leads.loadMore()]),
+    sendReviewRequest: (input: ReviewRequestInput) =>
+      storeReviewRequest(companyId, createReviewRequestFromJob(input)),
+    sendReminder,
+  };
+}

@@ -1,0 +1,84 @@
+import { Typography } from '@bwk/kit';
+import { Pressable } from '@bwk/kit/Pressable';
+import { createTessalStyles, createTestIds, useDesktopMediaQuery } from '@bwk/style';
+import { useNavigation } from '@react-navigation/native';
+import { FlatList, View } from 'react-native';
+import { Separator, Spinner } from '@/components';
+import { REVIEWER_DETAILS_SCREEN } from '@/config';
+import { formatReviewDate, formatReviewerName, type Reviewer } from '../rules/reviewers';
+import { useReviewers } from './useReviewers';
+
+const REVIEWERS_LIST_HEADER = {
+  TITLE: 'Your reviewers',
+  DESCRIPTION: 'Here is a list of all the homeowners who have left you a review on Brindlewick',
+};
+
+const testIds = createTestIds('reviewers-list', {});
+
+export function ReviewersList() {
+  const isWide = useDesktopMediaQuery();
+  const { reviewersData, reviewersDataLoading, loadMoreReviewers } = useReviewers();
+
+  return (
+    <View style={styles.tab}>
+      {isWide && (
+        <View style={styles.header}>
+          <Typography use="subHeader">{REVIEWERS_LIST_HEADER.TITLE}</Typography>
+          <Typography use="bodySmall">{REVIEWERS_LIST_HEADER.DESCRIPTION}</Typography>
+        </View>
+      )}
+      <FlatList
+        data={reviewersData}
+        keyExtractor={({ reviewId }) => reviewId}
+        renderItem={({ item }) => <ReviewerItem reviewer={item} />}
+        ItemSeparatorComponent={Separator}
+        ListFooterComponent={reviewersDataLoading ? <Spinner style={styles.spinner} /> : null}
+        onEndReached={loadMoreReviewers}
+        onEndReachedThreshold={0.2}
+        style={styles.list}
+        contentContainerStyle={reviewersData.length > 0 && [styles.rows, isWide && styles.wideRows]}
+        testID={testIds.ROOT}
+      />
+    </View>
+  );
+}
+
+function ReviewerItem({ reviewer }: { reviewer: Reviewer }) {
+  const navigation = useNavigation();
+  const { reviewId, firstName, lastName, postcode, dateLastReviewCreated } = reviewer;
+
+  return (
+    <Pressable
+      role="button"
+      onPress={() => navigation.navigate(REVIEWER_DETAILS_SCREEN, { reviewId })}
+      style={styles.row}
+      testID={`reviewer-item-${reviewId}`}
+    >
+      <Typography use="textLinkSmallBold">{formatReviewerName(firstName, lastName)}</Typography>
+      <View style={styles.details}>
+        <Typography use="labelRegular" style={styles.detail}>
+          {postcode}
+        </Typography>
+        <Typography use="labelRegular" style={styles.detail}>
+          {formatReviewDate(dateLastReviewCreated)}
+        </Typography>
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = createTessalStyles(({ palette: { tessal }, spacing }) => ({
+  tab: { flex: 1, flexDirection: 'row' },
+  header: { width: 255, gap: spacing(1), marginLeft: spacing(3), marginTop: spacing(3) },
+  list: { flex: 1 },
+  rows: {
+    borderWidth: 1,
+    borderColor: tessal.tokenColorLighterGrey,
+    backgroundColor: tessal.tokenColorPrimaryWhite,
+  },
+  wideRows: { maxWidth: 600, margin: spacing(3), borderRadius: spacing(1.5) },
+  spinner: { alignSelf: 'center', marginVertical: spacing(3) },
+  row: { paddingHorizontal: spacing(3), paddingVertical: spacing(1.5) },
+  details: { flexDirection: 'row', justifyContent: 'space-between', gap: spacing(2) },
+  detail: { flexShrink: 1, color: tessal.tokenColorBlueGrey },
+}));

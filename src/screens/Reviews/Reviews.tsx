@@ -1,0 +1,110 @@
+import { Typography } from '@bwk/kit';
+import { createTessalStyles, createTestIds } from '@bwk/style';
+import { useFocusEffect } from '@react-navigation/native';
+import { useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ErrorScreen, Separator, Spinner, TopTabNavigation, TopTabsScreen } from '@/components';
+import {
+  REVIEWS_OVERVIEW,
+  REVIEWS_REQUEST,
+  REVIEWS_REVIEWERS,
+  SOMETHING_WENT_WRONG,
+  TRY_AGAIN,
+} from '@/config';
+import { JobsNavigationLabel } from '@/screens/Jobs';
+import { useIsChatUser } from '@/state';
+import { OverviewLayout } from './Overview/OverviewLayout';
+import { RequestReview } from './Request/RequestReview';
+import { ReviewersList } from './Reviewers/ReviewersList';
+import { useReviews } from './useReviews';
+
+const REVIEWS_HEADER_COPY = 'Reviews';
+const NO_REVIEWS_COPY =
+  "You haven't received any reviews yet. Invite your customers to review you.";
+
+export function Reviews() {
+  // Chat users come here from the More menu, under the stack's own header.
+  const isChatUser = useIsChatUser();
+  const { width } = useWindowDimensions();
+  const { top, left, right } = useSafeAreaInsets();
+  const { reviewsData, reviewsDataLoading, reviewsDataError, loadMoreReviews, refresh } =
+    useReviews();
+  // Only the first page is live, and the member may have replied on a reviewer's page.
+  useFocusEffect(refresh);
+
+  const hasReviews = reviewsData !== undefined && reviewsData.length > 0;
+  const insets = { paddingTop: isChatUser ? 0 : top, paddingLeft: left, paddingRight: right };
+
+  return (
+    <View style={[styles.screen, insets]} testID={Reviews.testIds.ROOT}>
+      {!isChatUser && (
+        <Typography use="header" style={styles.header}>
+          {REVIEWS_HEADER_COPY}
+        </Typography>
+      )}
+      {reviewsDataLoading && (
+        <View style={[styles.loading, !reviewsData && styles.screen]}>
+          <Spinner />
+        </View>
+      )}
+      {!reviewsData && !reviewsDataLoading && reviewsDataError && (
+        <ErrorScreen title={SOMETHING_WENT_WRONG} message={TRY_AGAIN} />
+      )}
+      {reviewsData?.length === 0 && (
+        <>
+          <Separator />
+          <Typography use="bodyRegular" style={styles.noReviews}>
+            {NO_REVIEWS_COPY}
+          </Typography>
+          <Separator />
+          <RequestReview />
+        </>
+      )}
+      {hasReviews && (
+        <TopTabNavigation
+          initialRouteName={REVIEWS_OVERVIEW}
+          initialLayout={{ width }}
+          screenOptions={({ route: { name } }) => ({
+            lazy: true,
+            sceneStyle: styles.scene,
+            tabBarStyle: styles.tabBar,
+            tabBarItemStyle: styles.tab,
+            tabBarIndicatorStyle: styles.indicator,
+            tabBarAccessibilityLabel: name,
+            tabBarButtonTestID: `${Reviews.testIds.TOP_TABS}-${name}`,
+            tabBarLabel: ({ focused }) => (
+              <JobsNavigationLabel focused={focused} primaryLabel={name} />
+            ),
+          })}
+        >
+          <TopTabsScreen name={REVIEWS_OVERVIEW}>
+            {({ navigation }) => (
+              <OverviewLayout
+                reviews={reviewsData}
+                isLoading={reviewsDataLoading}
+                onRequestReviewPress={() => navigation.navigate(REVIEWS_REQUEST)}
+                onReviewsListEndReached={loadMoreReviews}
+                onReportSubmitted={refresh}
+              />
+            )}
+          </TopTabsScreen>
+          <TopTabsScreen name={REVIEWS_REQUEST} component={RequestReview} />
+          <TopTabsScreen name={REVIEWS_REVIEWERS} component={ReviewersList} />
+        </TopTabNavigation>
+      )}
+    </View>
+  );
+}
+
+Reviews.testIds = createTestIds('reviews-screen', { TOP_TABS: 'top-tabs' });
+
+const styles = createTessalStyles(({ palette: { tessal }, spacing }) => ({
+  screen: { flex: 1, backgroundColor: tessal.tokenColorPrimaryWhite },
+  header: { marginHorizontal: spacing(3), marginTop: spacing(2), marginBottom: spacing(1) },
+  loading: { alignItems: 'center', justifyContent: 'center' },
+  noReviews: { marginHorizontal: spacing(3), marginVertical: spacing(2) },
+  scene: { backgroundColor: tessal.tokenColorLightBlue },
+  tabBar: { backgroundColor: tessal.tokenColorPrimaryWhite },
+  tab: { paddingHorizontal: 0 },
+  indicator: { backgroundColor: tessal.tokenColorPrimaryBlue },
+}));

@@ -1,0 +1,70 @@
+import { createTessalStyles } from '@bwk/style';
+import Animated, {
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withSequence,
+  withTiming,
+} from 'react-native-reanimated';
+import { CurrencyInput, showToast } from '@/components';
+
+const MAX_DIGITS = 4;
+/** Where the box swings to, and in how many milliseconds. */
+const SHAKE = [
+  [-4, 40],
+  [4, 80],
+  [-4, 80],
+  [4, 80],
+  [-4, 80],
+  [0, 40],
+] as const;
+
+interface DailyRateFieldProps {
+  label: string;
+  /** Whole pounds. */
+  rate: number;
+  onChange: (rate: number) => void;
+}
+
+/** Shakes off whatever isn't a whole number of up to four digits. */
+export function DailyRateField({ label, rate, onChange }: DailyRateFieldProps) {
+  const offset = useSharedValue(0);
+  const shaken = useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() }] }));
+
+  function shake() {
+    const easing = Easing.elastic(1.5);
+    offset.set(
+      withSequence(...SHAKE.map(([to, duration]) => withTiming(to, { duration, easing }))),
+    );
+  }
+
+  function judge(text: string) {
+    if (text.length > MAX_DIGITS) return shake();
+    if (/^\d*$/.test(text)) return onChange(Number(text));
+    shake();
+    showToast({ type: 'error', text1: 'Please only enter whole numbers' });
+  }
+
+  return (
+    <Animated.View style={[styles.box, shaken]}>
+      <CurrencyInput
+        value={rate > 0 ? `${rate}` : ''}
+        fixedValue={0}
+        onChange={judge}
+        accessibilityLabel={label}
+      />
+    </Animated.View>
+  );
+}
+
+const styles = createTessalStyles(({ palette }) => ({
+  box: {
+    minWidth: 80,
+    minHeight: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: palette.system.tokenLegacyColorBorderDefault,
+  },
+}));

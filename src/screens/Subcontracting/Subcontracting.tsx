@@ -1,0 +1,97 @@
+import { Button, ToggleSwitch, Typography } from '@bwk/kit';
+import { createTessalStyles, createTestIds } from '@bwk/style';
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import {
+  ContentSegment,
+  showToast,
+  useRecordForm,
+  useSingleAction,
+  WebStyledScrollView,
+} from '@/components';
+import { EVENT_TYPE, logEvent } from '@/services/telemetry';
+import { DailyRateField } from './DailyRateField';
+import { type Offer, useSubcontracting } from './useSubcontracting';
+
+const SUBCONTRACTING = {
+  TITLE: 'Your subcontracting availability',
+  DESCRIPTION:
+    'You can set your availability and daily rate for subcontracting and you may be contacted by other members from Brindlewick. Currently we are gauging interest in subcontracting and contact may only be made further in time.',
+  TOGGLE_LABEL: 'Available for Subcontracting?',
+  RATE_LABEL: 'Daily Rate',
+};
+
+const testIds = createTestIds('subcontracting', {
+  DESCRIPTION: 'description',
+  TOGGLE: 'toggle',
+  SAVE_BUTTON: 'save_button',
+});
+
+export function Subcontracting() {
+  const { data, isKnown, saveOffer } = useSubcontracting();
+  const form = useRecordForm<Offer>({
+    record: { available: data?.available ?? false, dailyRate: data?.dailyRate ?? 0 },
+    isNew: !data,
+    onSave: saveOffer,
+    onSaved() {
+      logEvent(EVENT_TYPE.SUBCONTRACTING_UPDATE_SUCCESS);
+      showToast({ type: 'success', text1: 'Your availability has been saved' });
+    },
+    onFailed() {
+      logEvent(EVENT_TYPE.SUBCONTRACTING_UPDATE_FAILURE);
+      showToast({ type: 'error', text1: 'Error occurred on save attempt' });
+    },
+  });
+  const [save] = useSingleAction(form.save);
+  const { available, dailyRate } = form.values;
+  const canSave = form.canSave && isKnown && (!available || dailyRate >= 1);
+
+  useEffect(() => {
+    logEvent(EVENT_TYPE.SUBCONTRACTING_VIEW);
+  }, []);
+
+  return (
+    <WebStyledScrollView testID={testIds.ROOT}>
+      <ContentSegment style={styles.segment}>
+        <Typography use="subHeader">{SUBCONTRACTING.TITLE}</Typography>
+        <Typography use="bodySmall" testID={testIds.DESCRIPTION}>
+          {SUBCONTRACTING.DESCRIPTION}
+        </Typography>
+      </ContentSegment>
+      <ContentSegment style={styles.segment}>
+        <View style={styles.row}>
+          <Typography style={styles.label}>{SUBCONTRACTING.TOGGLE_LABEL}</Typography>
+          <ToggleSwitch
+            isChecked={available}
+            onToggle={() => form.setValue('available', !available)}
+            accessibilityLabel={SUBCONTRACTING.TOGGLE_LABEL}
+            testID={testIds.TOGGLE}
+          />
+        </View>
+        <View style={styles.row}>
+          <Typography style={styles.label}>{SUBCONTRACTING.RATE_LABEL}</Typography>
+          <DailyRateField
+            label={SUBCONTRACTING.RATE_LABEL}
+            rate={dailyRate}
+            onChange={rate => form.setValue('dailyRate', rate)}
+          />
+        </View>
+        <Button
+          label="Save"
+          variant="secondary"
+          block
+          isDisabled={!canSave && !form.isSaving}
+          isLoading={form.isSaving}
+          onPress={() => save()}
+          testID={testIds.SAVE_BUTTON}
+        />
+      </ContentSegment>
+    </WebStyledScrollView>
+  );
+}
+
+const styles = createTessalStyles(({ spacing }) => ({
+  segment: { gap: spacing(2) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing(2) },
+  label: { flex: 1 },
+}));

@@ -1,0 +1,2 @@
+export { files } from './files';
+export { DownloadError, type LocalFile } from './files.types';

@@ -1,0 +1,23 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useEffectEvent } from 'react';
+import { AppState } from 'react-native';
+
+/**
+ * Runs when the member comes back to the caller's screen, from another screen or another app.
+ * Outside of all screens there is only the latter.
+ */
+export function useOnReturn(action: () => unknown) {
+  const navigation = useContext(NavigationContext);
+  const run = useEffectEvent(action);
+
+  useEffect(() => {
+    const stopListening = navigation?.addListener('focus', () => run());
+    const subscription = AppState.addEventListener('change', state => {
+      if (state === 'active' && navigation?.isFocused() !== false) run();
+    });
+    return () => {
+      stopListening?.();
+      subscription?.remove();
+    };
+  }, [navigation]);
+}

@@ -1,2 +1,0 @@
-/** A phone runs the app once: nobody else spends its tokens. */
-export const withTabLock = <Result>(work: () => Promise<Result>): Promise<Result> => work();

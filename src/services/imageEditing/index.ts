@@ -1,0 +1,1 @@
+export { type CropRectangle, cropImage } from './cropImage';
