@@ -7,8 +7,9 @@ import {
   chooseBoilerRepair,
   openCampaigns,
   openSection,
+  setCampaigns,
 } from './campaigns';
-import { expect, failNext, type Member, test } from './member';
+import { expect, failNext, type Member, pullDown, test } from './member';
 
 const monthOf = (date: Date) => format(date, 'yyyy-MM-01');
 const cards = (page: Page) => page.getByTestId('campaign-card');
@@ -115,6 +116,18 @@ test('a request whose answer was lost is not made again', async ({ page }) => {
   expect(await sentNames(member)).toEqual(['campaigns']);
 });
 
+test('a category that was taken meanwhile gets no second campaign', async ({ page }) => {
+  const member = await openCampaigns(page);
+  await chooseBoilerRepair(page);
+  await chooseCardiff(page);
+  await setCampaigns(member, { elsewhere: { categoryId: 120 } });
+  await submit(page).click();
+
+  await expect(failureToast(page)).toBeVisible();
+  await expect(cards(page)).toHaveText([/Campaign live.*Heating engineer/]);
+  expect(await sent(member)).toEqual([]);
+});
+
 test('the list shows its sections in order, each with its own options', async ({ page }) => {
   await openCampaigns(page, {
     active: { categoryId: 100, spent: 85 },
@@ -143,18 +156,25 @@ test('the list shows its sections in order, each with its own options', async ({
   }
 });
 
-test('scrolling loads all of 25 campaigns', async ({ page }) => {
+test('scrolling loads all of 25 campaigns, and a pull reads them again', async ({ page }) => {
   const seeds: CampaignSeeds = {};
   for (let spent = 0; spent < 25; spent++) {
     seeds[`c${spent}`] = { categoryId: 100, spent, isActive: spent > 3, budget: spent ? 100 : 0 };
   }
-  await openCampaigns(page, seeds);
+  const member = await openCampaigns(page, seeds);
 
   await expect(async () => {
     await cards(page).last().scrollIntoViewIfNeeded();
     await expect(cards(page)).toHaveCount(25, { timeout: 500 });
   }).toPass();
   expect(new Set(await cards(page).allTextContents()).size).toBe(25);
+
+  await setCampaigns(member, { c0: { categoryId: 180, isActive: false, budget: 0 } });
+  const list = page.getByTestId('campaigns-list');
+  await list.evaluate(element => element.scrollTo({ top: 0 }));
+  await expect(cards(page).first()).toBeInViewport();
+  await pullDown(list);
+  await expect(cards(page).first()).toContainText('Roofer');
 });
 
 test('a campaign is paused, resumed and removed, each after a refusal', async ({ page }) => {
@@ -304,6 +324,39 @@ test.describe('web edition', () => {
       ['updateBudget', { maxBudget: 150, budgetPeriod: monthOf(addMonths(new Date(), 1)) }],
       ['updateGeographies', { geographies: [{ type: 'PostcodeDistrict', value: 'CF10' }] }],
     ]);
+  });
+
+  test('no budget is raised above what is left of the credit at the press', async ({ page }) => {
+    const member = await openCampaigns(page, { a: { categoryId: 100, budget: 100 } });
+    const selection = page.getByTestId('budget-selection');
+    await chooseOption(page, 'Plumber', 'Edit');
+    await continueToLastPage(page);
+    await page.getByRole('slider').press('End');
+    await expect(selection).toHaveText('£500£60£500');
+
+    await page.route(`**/${member.companyId}/credit*`, route => route.abort(), { times: 1 });
+    await confirm(page).click();
+    await expect(updateToast(page)).toBeVisible();
+    await expect(selection).toHaveText('£500£60£500');
+
+    await setCampaigns(member, { b: { categoryId: 160, budget: 300 } });
+    await confirm(page).click();
+    await expect(selection).toHaveText('£200£60£200');
+    expect(await sent(member)).toEqual([]);
+    await goBack(page);
+    await goBack(page);
+    await goBack(page);
+
+    await chooseBoilerRepair(page);
+    await chooseCardiff(page);
+    await expect(selection).toHaveText('£80£60£100');
+    await setCampaigns(member, { b: { categoryId: 160, budget: 330 } });
+    await confirm(page).click();
+    await expect(failureToast(page)).toBeVisible();
+    await expect(selection).toHaveText('£65£60£70');
+    await confirm(page).click();
+    await expect(page.getByText('Campaign created successfully')).toBeVisible();
+    expect(await sent(member)).toMatchObject([['campaigns', { maxBudget: 65 }]]);
   });
 
   test('without credit nothing new starts, but an edit can be confirmed', async ({ page }) => {

@@ -15,17 +15,22 @@ export const openSection = (page: Page, title: string) =>
     .filter({ has: page.getByText(title, { exact: true }) })
     .click();
 
+/** Writes as the back end would, behind the app's back. */
+export async function setCampaigns(member: Member, campaigns: CampaignSeeds) {
+  for (const [id, seed] of Object.entries(campaigns)) {
+    await member
+      .inProject(PROJECTS.campaigns)
+      .write(campaignPath(member.companyId, id), campaignDocument(seed));
+  }
+}
+
 /** A pay-per-lead member with a credit of £500 and these campaigns, by id, looking at their list. */
 export async function openCampaigns(page: Page, campaigns: CampaignSeeds = {}) {
   const member = await Member.create({
     company: { maximumCredit: 500 },
     companyV2: { isPayPerLead: true },
   });
-  for (const [id, seed] of Object.entries(campaigns)) {
-    await member
-      .inProject(PROJECTS.campaigns)
-      .write(campaignPath(member.companyId, id), campaignDocument(seed));
-  }
+  await setCampaigns(member, campaigns);
   await setRemoteConfig(page, { enable_ppl_experience_v1: 'true', enable_campaigns_v1: 'true' });
   await signIn(page, member);
   // The tab, or in a wide window the drawer's section.

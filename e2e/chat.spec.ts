@@ -34,6 +34,25 @@ async function choose(page: Page, text: string, ...actions: string[]) {
   await expect(page.getByTestId('message-menu')).toHaveCount(0);
 }
 
+/** While it is cut, the app misses what the service says. Restoring makes it connect anew. */
+async function cuttableConnection(page: Page) {
+  let socket: WebSocketRoute | undefined;
+  let isCut = false;
+  await page.routeWebSocket(/\/chat\/connect/, route => {
+    socket = route;
+    route.connectToServer().onMessage(message => isCut || route.send(message));
+  });
+  return {
+    cut() {
+      isCut = true;
+    },
+    async restore() {
+      isCut = false;
+      await socket?.close({ code: 4000 });
+    },
+  };
+}
+
 async function showInbox(page: Page, member: Member) {
   await enableChat(page, member);
   await skipGuide(page);
@@ -139,6 +158,53 @@ test('a row’s date is that of its latest message', async ({ page }) => {
   await expect(page.getByTestId('channel-preview-date')).toHaveText('5 Mar 2020');
   await say(member, 'A', 'Just now');
   await expect(page.getByTestId('channel-preview-date')).toHaveText(/^\d\d:\d\d$/);
+});
+
+test('a failed connection leaves no socket open, and opening the inbox tries again', async ({
+  page,
+}) => {
+  const member = await Member.create();
+  await addLead(member, 'A');
+  await say(member, 'A', 'Hello');
+  let sockets = 0;
+  page.on('websocket', socket => {
+    if (socket.url().includes('/chat/connect')) sockets++;
+  });
+  await page.route('**/chat/token', route => route.fulfill({ json: {} }), { times: 1 });
+  const refusal = page.waitForResponse('**/chat/token');
+  await enableChat(page, member);
+  await skipGuide(page);
+  await signIn(page, member);
+  await refusal;
+
+  await openInbox(page);
+  await expect(chatRows(page)).toContainText('Hello');
+  expect(sockets).toBe(1);
+});
+
+test('rows that could not be brought up to date after a lost connection are read again', async ({
+  page,
+}) => {
+  const member = await Member.create();
+  await addLead(member, 'A');
+  await say(member, 'A', 'Before');
+  const connection = await cuttableConnection(page);
+  await showInbox(page, member);
+  await expect(chatRows(page)).toContainText('Before');
+
+  connection.cut();
+  await say(member, 'A', 'Missed');
+  // The client's own recovery names no offset.
+  await page.route('**/chat/channels?*', route =>
+    route.request().postDataJSON()?.offset === 0 ? route.abort() : route.continue(),
+  );
+  await connection.restore();
+  await expect(failureToast(page)).toBeVisible({ timeout: 30_000 });
+  await page.unroute('**/chat/channels?*');
+  const retried = page.waitForRequest('**/chat/channels?*');
+  await button(page, 'Retry').click();
+  expect((await retried).postDataJSON()).toMatchObject({ offset: 0 });
+  await expect(chatRows(page)).toContainText('Missed');
 });
 
 test('the inbox recovers from a failure and pages', async ({ page }) => {
@@ -251,17 +317,12 @@ test('the actions of a message', async ({ page, context }) => {
 test('history pages upwards, and a lost connection leaves neither gaps nor doubles', async ({
   page,
 }) => {
-  let socket: WebSocketRoute | undefined;
-  let isCut = false;
-  await page.routeWebSocket(/\/chat\/connect/, route => {
-    socket = route;
-    route.connectToServer().onMessage(message => isCut || route.send(message));
-  });
+  const connection = await cuttableConnection(page);
   const numbers = Array.from({ length: 100 }, (_, index) => `Number ${index + 1}`);
   const { member, id } = await openChat(page, accepted(), numbers.slice(0, 30));
   await expect(page.getByTestId('channel-header')).toContainText('Last seen');
 
-  isCut = true;
+  connection.cut();
   for (const text of numbers.slice(30)) await say(member, 'A', text);
   // The service takes the message, but its answer is lost.
   await page.route(`**/${id}/message?*`, route => route.fetch().then(() => route.abort()), {
@@ -269,8 +330,7 @@ test('history pages upwards, and a lost connection leaves neither gaps nor doubl
   });
   await write(page, 'Anybody there?');
   await expect(page.getByText('Not sent')).toBeVisible();
-  isCut = false;
-  await socket?.close({ code: 4000 });
+  await connection.restore();
   await expect(bubble(page, 'Number 100')).toBeVisible({ timeout: 30_000 });
   await expect(page.getByText('Not sent')).toHaveCount(0);
 

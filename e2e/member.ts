@@ -1,4 +1,4 @@
-import { test as base, expect, type Page } from '@playwright/test';
+import { test as base, expect, type Locator, type Page } from '@playwright/test';
 import { decodeFields, encodeFields, type Fields, type ValueMap } from '../local/firestore/values';
 import { APP_PORT, WEB_EDITION_PORT } from '../scripts/ports';
 
@@ -134,6 +134,14 @@ export async function setRemoteConfig(page: Page, values: Record<string, string>
     const response = await route.fetch();
     await route.fulfill({ response, json: { ...(await response.json()), ...values } });
   });
+}
+
+/** Pulls a list down to refresh it. */
+export async function pullDown(list: Locator) {
+  const finger = (clientY: number) => [{ identifier: 0, clientX: 100, clientY }];
+  const [down, up] = [finger(200), finger(400)];
+  await list.dispatchEvent('touchstart', { touches: down, changedTouches: down });
+  await list.dispatchEvent('touchend', { touches: [], changedTouches: up });
 }
 
 /** A journey of the web edition says so: `test.use({ edition: 'web' })`. */

@@ -4,7 +4,7 @@ import { PROJECTS } from '../local/addresses';
 import type { Fields } from '../local/firestore/values';
 import { Board, inDays, openBoard } from './board';
 import { minutesAgo } from './leads';
-import { expect, failNext, logIn, setRemoteConfig, signIn, test } from './member';
+import { expect, failNext, logIn, pullDown, setRemoteConfig, signIn, test } from './member';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const link = (page: Page, name: string) => page.getByRole('link', { name, exact: true });
@@ -255,10 +255,7 @@ test('new jobs enter on a pull or on a return from another tab, not sooner', asy
 
   await board.addJob('J3', { dateCreated: minutesAgo(1) });
   await board.setJob('J1', { active: false });
-  const finger = (clientY: number) => [{ identifier: 0, clientX: 100, clientY }];
-  const [down, up] = [finger(200), finger(400)];
-  await summary(page).dispatchEvent('touchstart', { touches: down, changedTouches: down });
-  await summary(page).dispatchEvent('touchend', { touches: [], changedTouches: up });
+  await pullDown(summary(page));
   await expect(text(page, 'Job J3')).toBeInViewport();
   await expect(text(page, 'Job J1')).toHaveCount(0);
 });

@@ -195,7 +195,8 @@ test('a video is added once, also as the first item of an album', async ({ page 
 test('the viewer tags, captions and rotates, and a failed write loses nothing', async ({
   page,
 }) => {
-  const member = await openAlbum(page, [photo('a'), photo('b')]);
+  const description = 'A caption that is far too long to fit on a single line of a phone';
+  const member = await openAlbum(page, [photo('a'), photo('b', { description })]);
   await tiles(page).first().click();
   await sees(page, '1 / 2');
 
@@ -227,6 +228,9 @@ test('the viewer tags, captions and rotates, and a failed write loses nothing', 
 
   await swipeOn(page);
   await sees(page, '2 / 2');
+  await expect(page.getByTestId('photo-caption-text-truncated')).toBeVisible();
+  await page.getByTestId('photo-caption').press('Enter');
+  await expect(page.getByTestId('photo-caption-text-full')).toHaveText(description);
   await press(page, 'Caption');
   await page.goBack();
   await expect(caption).toBeHidden();
@@ -362,7 +366,9 @@ test('a full album draws only the rows near the view, and leads to a new album',
     Array.from({ length: 1000 }, (_, index) => photo(`${index}`)),
   );
   await expect(button(page, 'Add photos')).toBeDisabled();
-  await page.getByTestId('albums-images-list').evaluate(list => { list.scrollTop = 500; });
+  await page.getByTestId('albums-images-list').evaluate(list => {
+    list.scrollTop = 500;
+  });
   await expect(page.getByTestId('album-overview-header-album-title')).toHaveText('Baths');
   expect(await tiles(page).count()).toBeLessThan(80);
 

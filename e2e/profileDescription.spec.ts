@@ -1,5 +1,13 @@
+import type { Page } from '@playwright/test';
 import { expect, failNext, Member, test } from './member';
 import { button, card, editor, editorFrame, goBack, open, shown } from './profiles';
+
+/** A click into a frame doesn't wait, as others do, for a dialog above it to fade out. */
+const focusEditor = (page: Page) =>
+  expect(async () => {
+    await editor(page).click();
+    await expect(editor(page)).toBeFocused({ timeout: 1000 });
+  }).toPass();
 
 async function memberWith(profileDescription: string) {
   const member = await Member.create();
@@ -16,7 +24,7 @@ test('a description outlasts a delivery, a refusal and the back button', async (
   await expect(editorFrame(page).getByText('Add description')).toBeVisible();
   await expect(button(page, 'Save')).toBeDisabled();
 
-  await editor(page).click();
+  await focusEditor(page);
   await page.keyboard.insertText('x'.repeat(599));
   await expect(shown(page, 'Try adding more detail')).toBeInViewport();
   await page.keyboard.type('&');
@@ -48,7 +56,7 @@ test('the toolbar formats text, and no link opens', async ({ page, context }) =>
   await open(page, member, 'profile/description');
   const tool = (name: string) => editorFrame(page).getByRole('button', { name, exact: true });
 
-  await editor(page).click();
+  await focusEditor(page);
   await page.keyboard.press('Control+End');
   await page.keyboard.type('s');
   await expect(button(page, 'Save')).toBeEnabled();
@@ -93,7 +101,7 @@ test('the inline editor cleans a stored text and saves at any length', async ({ 
   await button(page, 'OK').click();
   await stored().toBe('<p>Hi</p>');
 
-  await editor(page).click();
+  await focusEditor(page);
   await page.keyboard.insertText('x'.repeat(599));
   await expect(shown(page, '-1 characters left')).toBeVisible();
   await expect(button(page, 'Save')).toBeEnabled();

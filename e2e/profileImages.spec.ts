@@ -41,7 +41,7 @@ async function download({ url }: Stored) {
   return { size: [width, height], bandAt };
 }
 
-/** Where the picture's edges lie, in widths of the guide from its left and top, once it is at rest. */
+/** The picture's left edge and width, in widths of the guide, once it is at rest. */
 async function framing(page: Page) {
   const measure = () => page.getByTestId('photo-cropper-image').boundingBox();
   let picture = await measure();
@@ -92,6 +92,8 @@ test.describe('the cropper', () => {
     const member = await Member.create();
     const renders = await countRenders(page);
     await open(page, member, 'profile', [COVER, CROPPER]);
+    // What is still arriving for the cards would count as renders.
+    await expect(page.getByTestId('profile')).toContainText(/Available for.*miles.*Plumber.*BW1/);
     await card(page, 'Profile cover photo').click();
     await choosePicture(page, bandedPicture(1600, 1200, { isTurned: true }));
     await expect(page.getByText('Photo library')).toHaveCount(0);
@@ -216,6 +218,7 @@ test.describe('on a desktop', () => {
 
     await shown(page, /^Jobs$/).click();
     await expect(logoTile(page)).toHaveCount(0);
+    await button(page, 'My account').click();
     await shown(page, 'My profile').click();
     await expect(logoTile(page)).toBeVisible();
     await expect(page.getByText('Did you know?')).toHaveCount(0);

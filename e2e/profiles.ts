@@ -96,15 +96,3 @@ export async function countRenders(page: Page) {
     };`);
   return () => page.evaluate<number>('window.renders');
 }
-
-/** How many of the scripts that the page has loaded so far hold the editor's library. */
-export function countEditorScripts(page: Page) {
-  const scripts: Promise<string>[] = [];
-  page.on('response', response => {
-    if (response.request().frame() === page.mainFrame() && /\.(js|bundle)\b/.test(response.url())) {
-      scripts.push(response.text().catch(() => ''));
-    }
-  });
-  return async () =>
-    (await Promise.all(scripts)).filter(script => script.includes('window.Squire=')).length;
-}

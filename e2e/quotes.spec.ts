@@ -29,8 +29,8 @@ async function pdfRequests(member: Member) {
     .map(({ path }) => path.split('/').slice(-2));
 }
 
-const failNextPdf = (member: Member, status = 500) =>
-  failNext({ service: 'trades', path: `generate-pdf/${member.companyId}/`, status });
+const failNextPdf = (member: Member) =>
+  failNext({ service: 'trades', path: `generate-pdf/${member.companyId}`, status: 500 });
 const refuseNextWrite = (member: Member, quoteId = 'A') =>
   failNext({ service: 'firestore', path: quotePath(member, quoteId), status: 403 });
 
@@ -211,10 +211,11 @@ test('saving again after a failure stores one quote, and a failed PDF is no fail
 
   // The quote is let through, the company's VAT number behind it is not.
   const company = `companies/${member.companyId}`;
-  await failNext({ service: 'firestore', path: `${company}/quotes`, delayMs: 1 });
+  await failNext({ service: 'firestore', path: `${company}/quotes`, delayMs: 1, times: 50 });
   await failNext({ service: 'firestore', path: company, status: 403 });
   await saveButton(page).click();
   await expect(shown(page, 'Unable to save, please try again')).toBeVisible();
+  await expect(page.getByTestId('quote-list-item')).toHaveCount(1);
 
   await failNextPdf(member);
   await saveButton(page).click();
@@ -287,7 +288,7 @@ test('an invoice past its date turns overdue and asks whether it is paid', async
   let refusals = 0;
   await page.route(/documents:commit/, route => {
     refusals += 1;
-    const json = { error: { code: 403, status: 'PERMISSION_DENIED' } };
+    const json = { error: { code: 403, status: 'PERMISSION_DENIED', message: 'Refused' } };
     return route.fulfill({ status: 403, json });
   });
   await member.write(quotePath(member, 'A'), {

@@ -75,11 +75,14 @@ const reviewEvents = (member: Member) =>
   expect.poll(async () => (await member.events()).filter(name => name?.startsWith('reviews_')));
 
 /** Both taps land before the page is drawn again. */
-const doubleTap = (target: Locator) =>
-  target.evaluate((element: HTMLElement) => {
+async function doubleTap(target: Locator) {
+  // Unlike `click`, a script doesn't wait for this.
+  await expect(target).toBeEnabled();
+  await target.evaluate((element: HTMLElement) => {
     element.click();
     element.click();
   });
+}
 
 test('a member reads all reviews and replies to one beyond the first page', async ({ page }) => {
   const yearly = {
@@ -113,6 +116,10 @@ test('a member reads all reviews and replies to one beyond the first page', asyn
 
   await button(page, 'Request more reviews').click();
   await expect(text(page, 'Request A Review')).toBeInViewport();
+  await page
+    .getByRole('tab', { name: 'Request', exact: true })
+    .evaluate(tab => tab.scrollIntoView({ inline: 'start' }));
+  await expect(page.getByRole('tab', { name: 'Overview' })).toBeInViewport({ ratio: 0.9 });
   await reviewEvents(member).toEqual([
     'reviews_open_review_overflow',
     'reviews_report_review_clicked',
@@ -132,6 +139,9 @@ test('a failed report keeps its comment; once reported, only a reply is offered'
 
   await chooseReason(page, id, 'Other');
   await comment.fill('Wrong reason');
+  await page.goBack();
+  await button(page, 'Continue').click();
+  await expect(comment).toHaveValue('Wrong reason');
   await page.getByTestId('review-report-header-back').click();
   await page.getByRole('radio', { name: 'Other' }).click();
   await button(page, 'Continue').click();
@@ -150,6 +160,9 @@ test('a failed report keeps its comment; once reported, only a reply is offered'
   await button(card(page, id), 'Review options').click();
   await button(page, 'Report review').click();
   await expect(page.getByRole('radio')).toHaveText(["I'd like to reply to this review"]);
+  await page.goBack();
+  await expect(page.getByTestId('review-report')).toHaveCount(0);
+  await expect(card(page, id)).toBeInViewport();
 });
 
 test('cards show what a review has, and fold only long replies', async ({ page }) => {

@@ -8,6 +8,7 @@ import { scrollLeads, signedInWith, timeToScreen } from './bench/leads';
 import { medians, megabytes, PHONE, slowPage, timeToText } from './bench/measure';
 import { tickFilter } from './bench/opportunities';
 import { timeToParse } from './bench/parse';
+import { openAlbums } from './bench/photos';
 import { visitProfile } from './bench/profile';
 import { launchBrowser } from './browser.mjs';
 import { APP_PORT, needPorts, stop } from './ports';
@@ -61,6 +62,7 @@ const [mainNavigation, fewRows, manyRows] = await medians(
   () => timeToScreen(many, 'Job 0'),
 );
 const scrolling = await scrollLeads(many, 1000);
+const album = await openAlbums(browser, 12, 500);
 const [tickDistrict, tickRegion] = await tickWorkAreas(browser);
 const [shortChat, longChat] = await openChannels(browser, 25, 1000);
 const filterTick = await tickFilter(browser, 500);
@@ -111,6 +113,16 @@ const rows: Row[] = [
     unit: '',
     target: '0',
   },
+  {
+    what: 'Album: 500 against 12 photos',
+    app: album.manyRows,
+    empty: album.fewRows,
+    unit: 'ms',
+    target: '≤ 1.2 ×',
+  },
+  { what: 'Album: pictures asked for, of 500', app: album.picturesAskedFor, unit: '' },
+  { what: 'Album: usual frame', app: album.usualFrame, unit: 'ms', target: '≤ 17 ms' },
+  { what: 'Album: dropped frames', app: album.droppedPercent, unit: '%' },
   { what: 'Parsing 10 leads', app: timeToParse(10), unit: 'ms', target: '≤ 2 ms' },
   { what: 'Parsing 1,000 leads', app: timeToParse(1000), unit: 'ms', target: '≤ 100 ms' },
   {

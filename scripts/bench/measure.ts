@@ -4,7 +4,7 @@ import type { BrowserContext, BrowserContextOptions, Page } from '@playwright/te
 
 /** The processor is slowed by this factor, to that of a modest phone. */
 const SLOWED = 4;
-const RUNS = 7;
+export const RUNS = 7;
 
 export const PHONE: BrowserContextOptions = { viewport: { width: 390, height: 844 } };
 

@@ -3,14 +3,14 @@ import type { Browser, Page } from '@playwright/test';
 import { albumTile, photo, setAlbums, tiles } from '../../e2e/albums';
 import { Member, signIn } from '../../e2e/member';
 import { APP_PORT } from '../ports';
-import { median, medians, PHONE, slowPage } from './measure';
+import { median, medians, PHONE, RUNS, slowPage } from './measure';
 
 const FRAME_MS = 1000 / 60;
 
 /** Each has an address of its own, as real ones have. */
 const photos = (count: number) =>
   Array.from({ length: count }, (_, index) => {
-    const item = photo(`${count}-${index}`);
+    const item = photo(`${index}`);
     return { ...item, url: `${item.url}~${index}` };
   });
 
@@ -21,6 +21,7 @@ async function timeToTiles(tile: HTMLElement) {
   while (!document.querySelector('[data-testid=album-image-list-item-1-0]')) {
     await new Promise(requestAnimationFrame);
   }
+  await new Promise(requestAnimationFrame);
   return performance.now() - start;
 }
 
@@ -46,7 +47,16 @@ async function scrollDown(list: Element) {
 
 export async function openAlbums(browser: Browser, few: number, many: number) {
   const member = await Member.create();
-  await setAlbums(member, { Few: photos(few), Many: photos(many) });
+  // An album for each run: one that was open before comes from the client's memory.
+  const titles = (name: string) => Array.from({ length: RUNS }, (_, run) => `${name} ${run}.`);
+  const [small, large] = [titles('Few'), titles('Many')];
+  await setAlbums(
+    member,
+    Object.fromEntries([
+      ...small.map(title => [title, photos(few)]),
+      ...large.map(title => [title, photos(many)]),
+    ]),
+  );
   const context = await browser.newContext({ ...PHONE, baseURL: `http://localhost:${APP_PORT}` });
   const page = await slowPage(context);
   await signIn(page, member);
@@ -57,14 +67,14 @@ export async function openAlbums(browser: Browser, few: number, many: number) {
     if (/\/images\/.*~/.test(request.url())) pictures.add(request.url());
   });
   const [fewRows, manyRows] = await medians(
-    () => openAndLeave(page, 'Few'),
-    () => openAndLeave(page, 'Many'),
+    () => openAndLeave(page, small.shift()!),
+    () => openAndLeave(page, large.shift()!),
   );
 
-  await albumTile(page, 'Many').click();
+  await albumTile(page, 'Many 0.').click();
   await tiles(page).first().waitFor();
   await page.waitForTimeout(1000);
-  // The small album's addresses are among the large one's.
+  // All albums draw on the same addresses.
   const picturesAskedFor = pictures.size;
   const frames = await page.getByTestId('albums-images-list').evaluate(scrollDown);
   await context.close();

@@ -1,12 +1,11 @@
 // What the description editor costs before it is shown, and the cropper while it is touched.
-import type { Browser } from '@playwright/test';
+import type { Browser, Page } from '@playwright/test';
 import { Member } from '../../e2e/member';
 import {
   bandedPicture,
   button,
   card,
   choosePicture,
-  countEditorScripts,
   countRenders,
   editor,
   open,
@@ -14,6 +13,18 @@ import {
 } from '../../e2e/profiles';
 import { APP_PORT } from '../ports';
 import { PHONE } from './measure';
+
+/** How many of the scripts that the page has loaded so far hold the editor's library. */
+function countEditorScripts(page: Page) {
+  const scripts: Promise<string>[] = [];
+  page.on('response', response => {
+    if (response.request().frame() === page.mainFrame() && /\.(js|bundle)\b/.test(response.url())) {
+      scripts.push(response.text().catch(() => ''));
+    }
+  });
+  return async () =>
+    (await Promise.all(scripts)).filter(script => script.includes('window.Squire=')).length;
+}
 
 export async function visitProfile(browser: Browser) {
   const baseURL = `http://localhost:${APP_PORT}`;
@@ -30,7 +41,17 @@ export async function visitProfile(browser: Browser) {
   await page.waitForTimeout(3000);
   const rendersBefore = await renders();
   await touchCropper(page, [[100, 0]], [[-100, 40]]);
-  await touchCropper(page, [[-40, 0], [40, 0]], [[-120, 0], [120, 0]]);
+  await touchCropper(
+    page,
+    [
+      [-40, 0],
+      [40, 0],
+    ],
+    [
+      [-120, 0],
+      [120, 0],
+    ],
+  );
   const cropperRenders = (await renders()) - rendersBefore;
   await button(page, 'Cancel').click();
 

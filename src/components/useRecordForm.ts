@@ -67,6 +67,7 @@ export function useRecordForm<Values extends object>({
   const errors = validate?.(values) ?? {};
   const isValid = !Object.values(errors).some(Boolean);
   const hasUnsavedChanges = isUnconfirmed || Object.keys(changesTo(record, typed)).length > 0;
+  const isWorthSaving = isValid && (hasUnsavedChanges || isNew);
 
   const [saveCount, setSaveCount] = useState(0);
   const announceSave = useEffectEvent(() => onSaved?.());
@@ -75,7 +76,7 @@ export function useRecordForm<Values extends object>({
   }, [saveCount]);
 
   const [save, isSaving] = useSingleAction(async () => {
-    if (!isValid || !hasUnsavedChanges) return;
+    if (!isWorthSaving) return;
     try {
       await onSave(values);
       setLastSave({ values, replaced: storedRecord });
@@ -99,7 +100,7 @@ export function useRecordForm<Values extends object>({
         return isSaving || isUnconfirmed ? edited : changesTo(record, edited);
       }),
     hasUnsavedChanges,
-    canSave: isValid && (hasUnsavedChanges || isNew) && !isSaving,
+    canSave: isWorthSaving && !isSaving,
     isSaving,
     save,
     reset() {

@@ -2,13 +2,22 @@ import { useInert } from '@bwk/kit/overlay';
 import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
 import { useIsFocused } from '@react-navigation/native';
 import { type ComponentProps, type PropsWithChildren, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 
 const TopTabs = createMaterialTopTabNavigator();
 
+// A browser can still scroll what is merely hidden, which leaves bar and pages shifted sideways.
+const UNSCROLLABLE = Platform.select<object>({ web: { overflow: 'clip' } }) as ViewStyle;
+
 /** The one top-tab navigator of the app; its tabs are `TopTabsScreen`s. */
 export function TopTabNavigation(props: ComponentProps<typeof TopTabs.Navigator>) {
-  return <TopTabs.Navigator screenLayout={({ children }) => <Page>{children}</Page>} {...props} />;
+  return (
+    <TopTabs.Navigator
+      screenLayout={({ children }) => <Page>{children}</Page>}
+      {...props}
+      style={[UNSCROLLABLE, props.style]}
+    />
+  );
 }
 
 export const TopTabsScreen = TopTabs.Screen;

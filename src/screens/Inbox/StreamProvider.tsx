@@ -1,6 +1,7 @@
 import { useSetAtom } from 'jotai';
 import { type PropsWithChildren, useEffect } from 'react';
 import { streamManager } from '@/services/chat';
+import { useAppStateEffect } from '@/services/connectivity';
 import { useCompanyContext, useUserContext } from '@/session';
 import { activeChannelAtom, useIsChatUser } from '@/state';
 
@@ -25,6 +26,8 @@ function useStreamUserConnection() {
       image: companyV2.details?.logo?.url,
     });
   }, [isChatUser, companyId, company, companyV2]);
+
+  useAppStateEffect(streamManager.retry, undefined, { disableOnInitialRender: true });
 
   useEffect(
     () => () => {

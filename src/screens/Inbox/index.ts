@@ -1,2 +1,1 @@
-export { createInboxRoutes } from './routes';
 export { StreamProvider } from './StreamProvider';

@@ -23,17 +23,21 @@ const NO_REVIEWS_COPY =
   "You haven't received any reviews yet. Invite your customers to review you.";
 
 export function Reviews() {
-  // Chat users come here from the More menu, under the stack's own header.
+  // Chat users come here from the More menu, under the stack's header and without the tab bar.
   const isChatUser = useIsChatUser();
   const { width } = useWindowDimensions();
-  const { top, left, right } = useSafeAreaInsets();
+  const { top, bottom, left, right } = useSafeAreaInsets();
   const { reviewsData, reviewsDataLoading, reviewsDataError, loadMoreReviews, refresh } =
     useReviews();
   // Only the first page is live, and the member may have replied on a reviewer's page.
   useFocusEffect(refresh);
 
   const hasReviews = reviewsData !== undefined && reviewsData.length > 0;
-  const insets = { paddingTop: isChatUser ? 0 : top, paddingLeft: left, paddingRight: right };
+  const insets = {
+    ...(isChatUser ? { paddingBottom: bottom } : { paddingTop: top }),
+    paddingLeft: left,
+    paddingRight: right,
+  };
 
   return (
     <View style={[styles.screen, insets]} testID={Reviews.testIds.ROOT}>

@@ -2,13 +2,7 @@ import { Button, ToggleSwitch, Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds } from '@bwk/style';
 import { useEffect } from 'react';
 import { View } from 'react-native';
-import {
-  ContentSegment,
-  showToast,
-  useRecordForm,
-  useSingleAction,
-  WebStyledScrollView,
-} from '@/components';
+import { ContentSegment, showToast, useRecordForm, WebStyledScrollView } from '@/components';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { DailyRateField } from './DailyRateField';
 import { type Offer, useSubcontracting } from './useSubcontracting';
@@ -42,7 +36,6 @@ export function Subcontracting() {
       showToast({ type: 'error', text1: 'Error occurred on save attempt' });
     },
   });
-  const [save] = useSingleAction(form.save);
   const { available, dailyRate } = form.values;
   const canSave = form.canSave && isKnown && (!available || dailyRate >= 1);
 
@@ -82,7 +75,7 @@ export function Subcontracting() {
           block
           isDisabled={!canSave && !form.isSaving}
           isLoading={form.isSaving}
-          onPress={() => save()}
+          onPress={form.save}
           testID={testIds.SAVE_BUTTON}
         />
       </ContentSegment>

@@ -52,6 +52,15 @@ async function createClient(): Promise<StreamChat> {
   });
 }
 
+async function openClient(user: ChatUser) {
+  // The first token comes beforehand. Told of a failed one, the client gives up, yet asks again by
+  // itself and then opens a socket that nothing closes: the company would look online for good.
+  const [client, firstToken] = await Promise.all([createClient(), getToken()]);
+  const unused = [firstToken];
+  await client.connectUser(user, async () => unused.pop() ?? getToken());
+  return client;
+}
+
 /** The app's one connection to the chat service. */
 class StreamManager {
   private connection: Connection = {
@@ -61,6 +70,8 @@ class StreamManager {
   private readonly subscribers = new Set<() => void>();
   /** One after another, so that closing the app's screens while connecting disconnects afterwards. */
   private readonly enqueue = createQueue();
+  /** Who should be connected, also after an attempt has failed. */
+  private user?: ChatUser;
 
   getConnection = () => this.connection;
 
@@ -76,13 +87,13 @@ class StreamManager {
     for (const onChange of this.subscribers) onChange();
   }
 
-  connect = (user: ChatUser) =>
-    this.enqueue(async () => {
-      if (this.connection.client) return;
+  connect = (user: ChatUser) => {
+    this.user = user;
+    return this.enqueue(async () => {
+      if (this.connection.client || this.user !== user) return;
       this.change({ state: StreamConnectionState.Connecting });
       try {
-        const client = await createClient();
-        await client.connectUser(user, getToken);
+        const client = await openClient(user);
         client.on(event => {
           if (isChannelGone(event)) this.forgetChannel(event.cid);
         });
@@ -92,9 +103,16 @@ class StreamManager {
         this.change({ state: StreamConnectionState.Disconnected });
       }
     });
+  };
 
-  disconnect = () =>
-    this.enqueue(async () => {
+  /** Tries a failed connection again. One that has stood is kept up by the client itself. */
+  retry = () => {
+    if (this.user) this.connect(this.user);
+  };
+
+  disconnect = () => {
+    this.user = undefined;
+    return this.enqueue(async () => {
       const { client } = this.connection;
       if (!client) return;
       this.change({
@@ -105,6 +123,7 @@ class StreamManager {
       await client.disconnectUser().catch(captureException);
       this.change({ state: StreamConnectionState.Disconnected });
     });
+  };
 
   private forgetChannel(cid?: string) {
     const others = [...this.connection.jobChannels].filter(([, channel]) => channel.cid !== cid);

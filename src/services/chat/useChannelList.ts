@@ -32,6 +32,7 @@ function createChannelList(client: StreamChat) {
   const summaries = new Map<string, ChannelSummary>();
   const sorted = () => [...summaries.values()].sort((a, b) => timeOf(b) - timeOf(a));
   let latestRequest = 0;
+  let latestOffset = 0;
 
   function summarise(channel: ChatChannel) {
     const message = channel.lastMessage();
@@ -50,6 +51,7 @@ function createChannelList(client: StreamChat) {
   /** The first page takes the place of all that was known. */
   async function loadPage(offset: number) {
     const request = ++latestRequest;
+    latestOffset = offset;
     const outdated = offset === 0 ? [...summaries.keys()] : [];
     update({ more: 'loading' });
     try {
@@ -94,7 +96,9 @@ function createChannelList(client: StreamChat) {
   /** Also tries a failed page again. */
   function loadMore() {
     const { channels = [], more } = getState();
-    if (more === 'some' || more === 'failed') loadPage(channels.length);
+    // The first page may have failed under rows that are out of date: it is asked for again.
+    if (more === 'failed' && latestOffset === 0) loadPage(0);
+    else if (more === 'some' || more === 'failed') loadPage(channels.length);
   }
 
   return { getState, subscribe, start, loadMore };

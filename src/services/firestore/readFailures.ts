@@ -1,3 +1,4 @@
+import { getFirebaseUser } from '@/services/firebase';
 import { captureException } from '@/services/telemetry';
 import type { PaginationOptions, QueryDescriptor } from './descriptor';
 
@@ -20,12 +21,18 @@ export function createFirestoreErrorContext(descriptor: QueryDescriptor, appName
   };
 }
 
+/** A log-out signs the Firebase apps out a moment before the screens close, which still listen. */
+const isRefusedAfterLogOut = (error: unknown, appName?: string) =>
+  (error as { code?: unknown } | undefined)?.code === 'permission-denied' &&
+  !getFirebaseUser(appName);
+
 export function reportReadFailure(
   error: unknown,
   descriptor: QueryDescriptor,
   appName?: string,
   documentId?: string,
 ) {
+  if (isRefusedAfterLogOut(error, appName)) return;
   const { sentryContext } = descriptor;
   captureException(error, {
     ...sentryContext,

@@ -48,7 +48,6 @@ export {
 } from './uploadService';
 export {
   accreditationsUploadService,
-  photosUploadService,
   pliUploadService,
   profileUploadService,
 } from './uploadServices';

@@ -5,15 +5,13 @@ import { UploadService } from './uploadService';
 export const accreditationsUploadService = new UploadService('accreditations');
 /** Insurance documents. */
 export const pliUploadService = new UploadService('pli');
-/** Album photos. */
-export const photosUploadService = new UploadService('photos');
 /** The company's logo and cover photo, told apart by `imageType`. */
 export const profileUploadService = new UploadService('profile');
 
 onSessionEnd(async () => {
   await Promise.all(
-    [accreditationsUploadService, pliUploadService, photosUploadService, profileUploadService].map(
-      service => service.clear(),
+    [accreditationsUploadService, pliUploadService, profileUploadService].map(service =>
+      service.clear(),
     ),
   );
 });

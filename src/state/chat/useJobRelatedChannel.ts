@@ -11,7 +11,8 @@ export function useJobRelatedChannel(correlationId?: string) {
   );
 
   useEffect(() => {
-    if (!client || !companyId || !correlationId) return;
+    if (!companyId || !correlationId) return;
+    if (!client) return streamManager.retry();
     streamManager.loadJobChannels(companyId, [correlationId]).catch(() => {});
   }, [client, companyId, correlationId]);
 

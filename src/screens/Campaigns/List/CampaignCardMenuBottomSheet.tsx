@@ -4,8 +4,8 @@ import { useState } from 'react';
 import { View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDeviceMediaQuery } from '@/components';
-import { useHasLasted } from '@/navigation';
 import type { ListedCampaign } from '../hooks/fetchCampaigns';
+import { DoubleTapGuard } from '../parts/DoubleTapGuard';
 import { layout } from '../parts/layout';
 import { isCampaignPaused, isCampaignPending } from '../rules/status';
 import { CAMPAIGN_DETAILS } from '../texts';
@@ -13,8 +13,6 @@ import type { useCampaignCardOptionsMenu } from './useCampaignCardOptionsMenu';
 
 const { CAMPAIGN_CARD_MENU_OPTIONS: OPTIONS, CAMPAIGN_CARD_REMOVE_CONFIRMATION: CONFIRMATION } =
   CAMPAIGN_DETAILS;
-
-const DOUBLE_TAP_MS = 400;
 
 const TEST_IDS = createTestIds('campaign-card-menu-content', {
   EDIT_BUTTON: 'edit-button',
@@ -41,8 +39,6 @@ export function CampaignCardMenuBottomSheet({
   onCancel,
 }: MenuProps) {
   const [isConfirming, setIsConfirming] = useState(false);
-  // The question's "Remove" lies where the menu's was: a double tap must not answer it.
-  const mayRemove = useHasLasted(isConfirming, DOUBLE_TAP_MS);
   const { top, bottom } = useSafeAreaInsets();
   const width = useDeviceMediaQuery<ViewStyle>({ mobile: styles.fullWidth, tablet: styles.narrow });
   const name = campaign.category.name ?? '';
@@ -69,13 +65,15 @@ export function CampaignCardMenuBottomSheet({
           <Typography use="bodyBold">{CONFIRMATION.DESCRIPTION_BOLD(name)}</Typography>
           {` ${CONFIRMATION.DESCRIPTION_REGULAR}`}
         </Typography>
+        {/* It lies where the menu's "Remove" was. */}
+        <DoubleTapGuard style={styles.fullWidth}>
         <Option
           label={OPTIONS.REMOVE}
           textStyle={styles.red}
-          ignoresPresses={!mayRemove}
           onPress={() => onRemove(campaign)}
           testID={TEST_IDS.REMOVE_CONFIRMATION_ACTION_BUTTON}
         />
+        </DoubleTapGuard>
         <Option
           label={OPTIONS.CANCEL}
           textStyle={layout.black}
@@ -131,12 +129,8 @@ export function CampaignCardMenuBottomSheet({
   );
 }
 
-const Option = ({
-  textStyle = layout.linkBlue,
-  ignoresPresses,
-  ...button
-}: ButtonProps & { ignoresPresses?: boolean }) => (
-  <View style={styles.option} pointerEvents={ignoresPresses ? 'none' : 'auto'}>
+const Option = ({ textStyle = layout.linkBlue, ...button }: ButtonProps) => (
+  <View style={styles.option}>
     <Button block variant="inverse" style={styles.button} textStyle={textStyle} {...button} />
   </View>
 );

@@ -4,7 +4,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { FlatList, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { amountFormatter, ErrorScreen, Loader } from '@/components';
+import { amountFormatter, ErrorScreen, Loader, PullToRefresh } from '@/components';
 import { CAMPAIGN_SCREEN } from '@/config';
 import { ANALYTICS_ACTION_TYPE, EVENT_TYPE, logEvent } from '@/services/telemetry';
 import type { ListedCampaign } from '../hooks/fetchCampaigns';
@@ -68,8 +68,7 @@ export function Campaigns() {
         }
         onEndReached={fetchNextPage}
         onEndReachedThreshold={0.5}
-        onRefresh={onRefresh}
-        refreshing={isRefreshing}
+        refreshControl={<PullToRefresh refreshing={isRefreshing} onRefresh={onRefresh} />}
         contentContainerStyle={[
           layout.centred,
           styles.cards,

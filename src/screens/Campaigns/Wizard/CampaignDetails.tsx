@@ -6,6 +6,7 @@ import { View } from 'react-native';
 import { Loader, NavBackIcon } from '@/components';
 import { IS_WEB } from '@/config';
 import { DataError } from '../parts/DataError';
+import { DoubleTapGuard } from '../parts/DoubleTapGuard';
 import { layout } from '../parts/layout';
 import { PageTitle } from '../parts/PageTitle';
 import type { CampaignDraft, Selection } from '../rules/draft';
@@ -170,7 +171,8 @@ export function CampaignDetails({ isEditMode = false, initialState }: CampaignDe
               {PAGE_DESCRIPTION}
             </Typography>
           </View>
-          <View style={layout.page}>{pageContent()}</View>
+          {/* The last page's button, which sends, can come to lie where "Continue" was. */}
+          <DoubleTapGuard key={page} style={layout.page}>{pageContent()}</DoubleTapGuard>
         </View>
       )}
       {/* Also over the error text: the way out must stay open. */}

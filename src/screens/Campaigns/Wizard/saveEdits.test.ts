@@ -80,6 +80,13 @@ test.each<[string, TestCampaign, CampaignDraft, number | undefined, string]>([
     'updateParentCategory updateSubCategories updateGeographies',
   ],
   [
+    'another main category, chosen after a link to the first page',
+    {},
+    { ...draftOf([121]), categoryId: 100, accreditations: [] },
+    undefined,
+    'updateParentCategory updateSubCategories updateGeographies',
+  ],
+  [
     'a first budget',
     { isActive: false, budget: 0 },
     draftOf([121]),

@@ -1,6 +1,8 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useRef } from 'react';
 import type { PriceItem } from '@/api';
 import { showToast, useSingleAction } from '@/components';
+import { createQueue } from '@/services/queue';
 import { EVENT_TYPE } from '@/services/telemetry';
 import { reportFailure, showRequestFailure } from '../hooks/campaignOperations';
 import { useCompanyId } from '../hooks/campaignsProject';
@@ -9,7 +11,11 @@ import { useCampaignDetails } from '../hooks/useCampaignDetails';
 import { logClick } from '../parts/logClick';
 import type { CampaignDraft, Selection } from '../rules/draft';
 import { CAMPAIGN_DETAILS_REQUEST_RESPONSE_COPY } from '../texts';
+import { checkCredit } from './credit';
 import { saveEdits } from './saveEdits';
+
+// A slow submission outlives its wizard. The next one waits, so that its checks see the outcome.
+const inTurn = createQueue();
 
 interface Options {
   isEditMode: boolean;
@@ -23,16 +29,30 @@ interface Options {
 export function useSubmitCampaign({ isEditMode, campaignId, opening, draft, onDone }: Options) {
   const companyId = useCompanyId('useSubmitCampaign');
   const { campaignDetails: campaign, operations } = useCampaignDetails(campaignId);
-  const hasTriedToCreate = useRef(false);
+  const queryClient = useQueryClient();
+  const triedCategoryIds = useRef(new Set<number>());
 
   async function create(budget?: number) {
-    // A request that got no answer may have arrived all the same.
-    if (hasTriedToCreate.current) {
-      const inUse = await fetchInUseCategoryIds(companyId);
-      if (inUse.includes(draft.categoryId)) return operations.refreshCampaigns();
+    const inUse = await fetchInUseCategoryIds(companyId);
+    if (inUse.includes(draft.categoryId)) {
+      // Either this wizard's request arrived without an answer, or the campaign was made elsewhere.
+      if (!triedCategoryIds.current.has(draft.categoryId)) showRequestFailure();
+      return operations.refreshCampaigns();
     }
-    hasTriedToCreate.current = true;
-    await operations.createCampaign(draft, budget);
+    await checkCredit(queryClient, companyId, budget);
+    triedCategoryIds.current.add(draft.categoryId);
+    await operations.createCampaign(draft, budget).catch(error => {
+      // It may have arrived all the same: then the list must show it.
+      operations.refreshCampaigns();
+      throw error;
+    });
+  }
+
+  async function save(prices: PriceItem[], budget?: number) {
+    await checkCredit(queryClient, companyId, budget, campaign);
+    await saveEdits(operations, { campaign, opening, draft, prices, budget })
+      // Also after a failure: the requests before it have changed the campaign.
+      .finally(operations.refreshCampaigns);
   }
 
   const [submit, isSubmitting] = useSingleAction((prices: PriceItem[], budget?: number) => {
@@ -42,13 +62,9 @@ export function useSubmitCampaign({ isEditMode, campaignId, opening, draft, onDo
       logClick(EVENT_TYPE.CAMPAIGN_SET_YOUR_MONTHLY_BUDGET_PAGE_CONTINUE, { isEditMode, budget });
     }
 
-    if (!isEditMode) return create(budget).then(onDone, showRequestFailure);
-    return (
-      saveEdits(operations, { campaign, opening, draft, prices, budget })
-        // Also after a failure: the requests before it have changed the campaign.
-        .finally(operations.refreshCampaigns)
-        .then(onDone, showUpdateFailure)
-    );
+    return isEditMode
+      ? inTurn(() => save(prices, budget)).then(onDone, showUpdateFailure)
+      : inTurn(() => create(budget)).then(onDone, showRequestFailure);
   });
 
   return { campaign, submit, isSubmitting };

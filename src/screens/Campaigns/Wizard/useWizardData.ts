@@ -1,17 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
-import { memberDataApi } from '@/api';
-import { useCompanyId } from '../hooks/campaignsProject';
 import { useCategories, usePostcodeAreas, useRegions } from '../hooks/library';
 import { useBudgetTotals } from '../hooks/useBudgetTotals';
-
-function useTradeCredit() {
-  const companyId = useCompanyId('useTradeCredit');
-  const { data, isPending, isError } = useQuery({
-    queryKey: ['query-key-member-data-credit', companyId],
-    queryFn: async () => (await memberDataApi.getTradeCredit(companyId)).data,
-  });
-  return { creditLimit: data, isLoading: isPending, hasError: isError };
-}
+import { useTradeCredit } from './credit';
 
 /** All that the wizard needs before it shows a page, the sign-in of the campaigns app included. */
 export function useWizardData() {

@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { queryOptions, useQuery } from '@tanstack/react-query';
 import { IS_WEB } from '@/config';
 import { sumCurrentBudgets, toBudgetPeriod } from '../rules/budget';
 import {
@@ -20,17 +20,22 @@ async function fetchBudgetTotalsFromAllCurrentCampaigns(companyId: number) {
   return sumCurrentBudgets(campaigns.data());
 }
 
+export const budgetTotalsQuery = (companyId: number) =>
+  queryOptions({
+    queryKey: [QUERY_KEY_TOTAL_CAMPAIGNS_CURRENT_BALANCE, companyId],
+    queryFn: () => fetchBudgetTotalsFromAllCurrentCampaigns(companyId),
+    staleTime: THREE_MINUTES,
+    gcTime: THREE_MINUTES,
+  });
+
 /** This month's spend and budgets of all campaigns. Zeros mean nothing while it loads or fails. */
 export function useBudgetTotals() {
   const companyId = useCompanyId('useBudgetTotals');
   const { isAuthenticated, authError } = useCampaignsSignIn();
 
-  const { data, isPending, isError } = useQuery({
-    queryKey: [QUERY_KEY_TOTAL_CAMPAIGNS_CURRENT_BALANCE, companyId],
-    queryFn: () => fetchBudgetTotalsFromAllCurrentCampaigns(companyId),
-    staleTime: THREE_MINUTES,
-    gcTime: THREE_MINUTES,
+  const { data, isPending, isLoadingError } = useQuery({
+    ...budgetTotalsQuery(companyId),
     enabled: isAuthenticated,
   });
-  return { budgetTotals: data ?? NOTHING, isLoading: isPending, hasError: isError || !!authError };
+  return { budgetTotals: data ?? NOTHING, isLoading: isPending, hasError: isLoadingError || !!authError };
 }

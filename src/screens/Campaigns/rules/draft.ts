@@ -40,6 +40,7 @@ export function getChanges(draft: CampaignDraft, opening: Selection, stored: Cam
     addedSubCats: selected.filter(id => earlier.some(ids => !ids.includes(id))),
     removedSubCats: [...new Set(earlier.flat())].filter(id => !selected.includes(id)),
     didCategorySelectedChange:
+      draft.categoryId !== stored.category.categoryId ||
       draft.isPrimaryCategorySearchable !== opening.isPrimaryCategorySearchable ||
       draft.isPrimaryCategorySearchable !== stored.category.isSearchable,
   };

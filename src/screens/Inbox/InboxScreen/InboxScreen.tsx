@@ -9,7 +9,7 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ErrorScreen, Loader } from '@/components';
 import { SOMETHING_WENT_WRONG, TRY_AGAIN } from '@/config';
-import { useChannelList, useStreamManager } from '@/services/chat';
+import { streamManager, useChannelList, useStreamManager } from '@/services/chat';
 import { activeChannelAtom } from '@/state';
 import { ChatGuide, useChatGuide } from '../parts/ChatGuide';
 import { PageFooter } from '../parts/PageFooter';
@@ -22,6 +22,7 @@ export function InboxScreen() {
   const guide = useChatGuide();
   const setActiveChannel = useSetAtom(activeChannelAtom);
   useFocusEffect(useCallback(() => setActiveChannel(null), [setActiveChannel]));
+  useFocusEffect(streamManager.retry);
 
   if (!client) return null;
   return (

@@ -2,6 +2,7 @@ import { Typography } from '@bwk/kit';
 import { createTessalStyles, useDesktopMediaQuery } from '@bwk/style';
 import { Fragment, useState } from 'react';
 import { ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ErrorScreen, Separator, Spinner } from '@/components';
 import { SOMETHING_WENT_WRONG, TRY_AGAIN } from '@/config';
 import { useBilledLeads } from '../hooks/records';
@@ -14,6 +15,7 @@ import { Calendar } from './Calendar';
 /** What a pay-per-lead member's leads from the board have cost, month by month. */
 function OpportunitiesLeadsSpendBase() {
   const isDesktop = useDesktopMediaQuery();
+  const { bottom } = useSafeAreaInsets();
   const [calendarDay, switchMonth] = useState(() => ({ date: new Date(), isCurrentMonth: true }));
   const { confirmedLeads, pendingLeads, loading, error } = useBilledLeads(calendarDay.date);
 
@@ -29,7 +31,7 @@ function OpportunitiesLeadsSpendBase() {
   }
 
   return (
-    <ScrollView style={isDesktop ? styles.desktopPage : styles.page}>
+    <ScrollView style={isDesktop ? styles.desktopPage : styles.page} contentContainerStyle={{ paddingBottom: bottom }}>
       <View style={styles.column}>
         <Typography use="subHeader" useVariant="subHeadingBold">
           {LEADS_SPEND.LEADS_SPEND_HEADER}

@@ -10,7 +10,7 @@ export interface PhotoToUpload extends PickedFile {
   validationErrorMessage?: string;
 }
 
-export interface PhotosUploadState {
+interface PhotosUploadState {
   photos: PhotoToUpload[];
   uploadedPhotosCount: number;
   totalNumberOfPhotosToUpload: number;

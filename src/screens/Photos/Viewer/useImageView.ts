@@ -10,7 +10,7 @@ import { updateImageRotation } from '../rules/items';
 const CAPTION_TOAST_DELAY = 500;
 
 /** What the member has opened. A sheet and caption mode concern one item, and go when it goes. */
-export type Task = 'tags' | 'caption' | 'delete' | 'chooseAlbum' | 'confirmMove';
+type Task = 'tags' | 'caption' | 'delete' | 'chooseAlbum' | 'confirmMove';
 
 /** A tag shows from the tap on, until the item's stored one changes. */
 interface ChosenTag {

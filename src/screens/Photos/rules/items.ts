@@ -20,7 +20,7 @@ const NEXT_ROTATION = { 0: 90, 90: 180, 180: 270, 270: null } as const;
 export const updateImageRotation = (rotation?: ImageRotation): ImageRotation =>
   NEXT_ROTATION[rotation ?? 0];
 
-export function getImageAccessibilityLabel({ status }: Image) {
+function getImageAccessibilityLabel({ status }: Image) {
   if (status === IMAGE_STATUS.LIVE) return undefined;
   return status === IMAGE_STATUS.UPLOAD_FAILED ? 'Error' : 'Processing';
 }

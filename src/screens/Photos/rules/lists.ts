@@ -24,7 +24,7 @@ const splitEvery = <T>(list: T[], size: number) =>
     list.slice(group * size, (group + 1) * size),
   );
 
-export enum ALBUM_ITEM_TYPE {
+enum ALBUM_ITEM_TYPE {
   ADD_TYPE = 'ADD_TYPE',
   ITEM_TYPE = 'ITEM_TYPE',
 }
@@ -44,7 +44,7 @@ export enum IMAGE_ROW_ITEM_TYPE {
   ITEM_ROW_TYPE = 'ITEM_ROW_TYPE',
 }
 
-export interface ImageListRow {
+interface ImageListRow {
   type: IMAGE_ROW_ITEM_TYPE;
   images: Image[];
 }

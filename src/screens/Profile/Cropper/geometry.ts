@@ -3,7 +3,7 @@ import type { CropRectangle } from '@/services/imageEditing';
 /** At the most, the guide shows this many pixels along the picture's shorter side. */
 const MINIMUM_PIXELS = 4;
 
-export interface Point {
+interface Point {
   x: number;
   y: number;
 }

@@ -8,7 +8,7 @@ import {
 } from '@bwk/style';
 import { type ComponentType, type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
-import { ErrorScreen, Loader, showToast, useRecordForm, useSingleAction } from '@/components';
+import { ErrorScreen, Loader, showToast, useRecordForm } from '@/components';
 import { HOOK_STATE } from '@/config';
 import type { Profile } from '@/schemas';
 import {
@@ -101,11 +101,11 @@ function LoadedForm({ layout: Layout, profile, onSave }: LoadedFormProps) {
   const takeStartingText = useEffectEvent(() => setText(profileDescription));
   useEffect(() => takeStartingText(), []);
 
-  const [save] = useSingleAction(() => {
+  function save() {
     log(COMPONENT_TYPE.SAVE_BUTTON, CLICKED);
     setIsFocused(false);
-    return form.save();
-  });
+    form.save();
+  }
 
   return (
     <>

@@ -62,7 +62,11 @@ afterEach(() => jest.useRealTimers());
 it('saves switches in one batch, also after its screen has closed', async () => {
   const { turn, unmount } = await open();
   const set = stored({ categories });
-  for (const [id, isOn] of [[11, false], [12, true], [11, true]] as const) {
+  for (const [id, isOn] of [
+    [11, false],
+    [12, true],
+    [11, true],
+  ] as const) {
     await turn(id, isOn);
     await pass(1000);
   }

@@ -7,7 +7,6 @@ import {
   prepareMap,
   showToast,
   useRecordForm,
-  useSingleAction,
   WebStyledScrollView,
 } from '@/components';
 import type { Service } from '@/schemas';
@@ -44,7 +43,6 @@ export function Services() {
       showToast({ type: 'error', text1: 'Error occurred on save attempt' });
     },
   });
-  const [save] = useSingleAction(form.save);
 
   useEffect(() => {
     logEvent(EVENT_TYPE.SERVICES_VIEW);
@@ -71,7 +69,7 @@ export function Services() {
           block
           isDisabled={!form.canSave && !form.isSaving}
           isLoading={form.isSaving}
-          onPress={() => save()}
+          onPress={form.save}
           testID={testIds.SAVE_BUTTON}
         />
       </ContentSegment>

@@ -2,14 +2,7 @@ import { Button, TextArea, Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds, useDesktopMediaQuery } from '@bwk/style';
 import { useEffect } from 'react';
 import { View } from 'react-native';
-import {
-  ErrorScreen,
-  FormPage,
-  Loader,
-  showFailureToast,
-  useRecordForm,
-  useSingleAction,
-} from '@/components';
+import { ErrorScreen, FormPage, Loader, showFailureToast, useRecordForm } from '@/components';
 import { SOMETHING_WENT_WRONG, TRY_AGAIN } from '@/config';
 import { ANALYTICS_ACTION_TYPE, EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { getCharactersRemainingText } from '../Description/textRules';
@@ -47,7 +40,6 @@ export function WorkLocations() {
     onSaved: () => logEvent(EVENT_TYPE.WORK_LOCATION_SAVED),
     onFailed: () => showFailureToast(),
   });
-  const [save] = useSingleAction(form.save);
 
   useEffect(() => {
     logEvent(`${SCREEN_NAME}_${ANALYTICS_ACTION_TYPE.VIEWED}`);
@@ -99,7 +91,7 @@ export function WorkLocations() {
           block
           isDisabled={!form.isSaving && (!form.canSave || !text || isTooLong)}
           isLoading={form.isSaving}
-          onPress={() => save()}
+          onPress={form.save}
           testID={testIds.SAVE_BUTTON}
         />
       </View>

@@ -76,12 +76,13 @@ function CustomerAddressField({
         onPress={onPress}
         accessibilityLabel={onPress && label}
       >
+        {/* The blanks keep the lines apart when they are read as one text. */}
         <View style={styles.lines}>
-          {name ? <Typography style={styles.name}>{name}</Typography> : null}
+          {name ? <Typography style={styles.name}>{`${name} `}</Typography> : null}
           {hasFullAddress ? (
             lines.map((line, index) => (
               <Typography key={index} use="bodySmall" style={styles.muted}>
-                {line}
+                {`${line} `}
               </Typography>
             ))
           ) : (

@@ -1,4 +1,5 @@
 import { Button, Icon, RadioButton, RadioGroup, TextArea, TextLink, Typography } from '@bwk/kit';
+import { useBackAction } from '@bwk/kit/overlay';
 import { Pressable } from '@bwk/kit/Pressable';
 import { createTessalStyles, createTestIds } from '@bwk/style';
 import { useState } from 'react';
@@ -43,6 +44,8 @@ export function ReportContent({
   const [reason, setReason] = useState<Reason>();
   const [comment, setComment] = useState('');
   const confirmedReason = step === 'second' ? reason : undefined;
+  // Or the back key would close the dialog, and the comment be lost.
+  useBackAction(step === 'second', isLoading ? onClose : () => setStep('first'));
 
   function choose(value: string) {
     setReason(options.find(option => option.value === value));

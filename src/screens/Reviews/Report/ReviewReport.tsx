@@ -1,8 +1,9 @@
 import { Icon, Typography } from '@bwk/kit';
-import { createTessalStyles, createTestIds, palette } from '@bwk/style';
+import { createTessalStyles, createTestIds, palette, spacing } from '@bwk/style';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Separator, showToast, useSingleAction } from '@/components';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { hideToast, Separator, showToast, useSingleAction } from '@/components';
 import type { Review } from '@/schemas';
 import { Panel, PanelButton } from './Panel';
 import { ReportContent } from './ReportContent';
@@ -22,22 +23,29 @@ const testIds = createTestIds('review-report', {
 export function ReviewReport({ review, onClose, onSubmitted }: ReviewReportProps) {
   const { submitReport } = useReportReviews(review.id);
   const [submittedType, setSubmittedType] = useState<ReportType>();
+  const aboveSubmitButton = useSafeAreaInsets().bottom + spacing(12);
 
-  const [submit, isLoading] = useSingleAction((type: ReportType, message: string) =>
-    submitReport(type, review.companyId, message).then(
+  const [submit, isLoading] = useSingleAction((type: ReportType, message: string) => {
+    // The last attempt's failure must not lie over this one's success.
+    hideToast();
+    return submitReport(type, review.companyId, message).then(
       () => {
         setSubmittedType(type);
         onSubmitted?.();
       },
       () => {
         const subject = type === 'Reply' ? 'reply' : 'report';
-        showToast({ type: 'error', text1: `Unable to submit ${subject}, please try again` });
+        showToast({
+          type: 'error',
+          text1: `Unable to submit ${subject}, please try again`,
+          bottomOffset: aboveSubmitButton,
+        });
       },
-    ),
-  );
+    );
+  });
 
   return (
-    <Panel label="Report" maxWidth={600} isCentredOnTablets testID={testIds.ROOT}>
+    <Panel label="Report" maxWidth={600} isCentredOnTablets onBack={onClose} testID={testIds.ROOT}>
       {submittedType ? (
         <SuccessContent selectedOption={submittedType} onClose={onClose} />
       ) : (

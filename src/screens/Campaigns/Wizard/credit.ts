@@ -1,0 +1,41 @@
+import { type QueryClient, queryOptions, useQuery } from '@tanstack/react-query';
+import { memberDataApi } from '@/api';
+import type { CampaignDocument } from '@/schemas';
+import { useCompanyId } from '../hooks/campaignsProject';
+import { budgetTotalsQuery } from '../hooks/useBudgetTotals';
+import { calculateMaxBudgetACampaignCanBeSetTo, getCurrentBudgetAndBalance } from '../rules/budget';
+
+const tradeCreditQuery = (companyId: number) =>
+  queryOptions({
+    queryKey: ['query-key-member-data-credit', companyId],
+    queryFn: async () => (await memberDataApi.getTradeCredit(companyId)).data,
+  });
+
+export function useTradeCredit() {
+  const companyId = useCompanyId('useTradeCredit');
+  const { data, isPending, isLoadingError } = useQuery(tradeCreditQuery(companyId));
+  return { creditLimit: data, isLoading: isPending, hasError: isLoadingError };
+}
+
+const AFRESH = { staleTime: 0, retry: false };
+
+/**
+ * Fails unless the credit covers a new or raised budget now. The slider's figures may be minutes
+ * old; they are read afresh, so that after a refusal it offers what is really left.
+ */
+export async function checkCredit(
+  queryClient: QueryClient,
+  companyId: number,
+  budget = 0,
+  campaign?: CampaignDocument,
+) {
+  const current = (campaign && getCurrentBudgetAndBalance(campaign)?.maxBudget) ?? 0;
+  if (budget <= current) return;
+  const [{ totalSetBudget }, { maximumCredit }] = await Promise.all([
+    queryClient.fetchQuery({ ...budgetTotalsQuery(companyId), ...AFRESH }),
+    queryClient.fetchQuery({ ...tradeCreditQuery(companyId), ...AFRESH }),
+  ]);
+  if (budget > calculateMaxBudgetACampaignCanBeSetTo(totalSetBudget, current, maximumCredit)) {
+    throw new Error('The credit no longer covers the chosen budget');
+  }
+}
