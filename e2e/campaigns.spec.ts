@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { addDays, addMonths, format, subMonths } from 'date-fns';
+import { addDays, addMonths, addSeconds, format, subMonths } from 'date-fns';
 import {
   button,
   type CampaignSeeds,
@@ -125,6 +125,26 @@ test('a category that was taken meanwhile gets no second campaign', async ({ pag
 
   await expect(failureToast(page)).toBeVisible();
   await expect(cards(page)).toHaveText([/Campaign live.*Heating engineer/]);
+  expect(await sent(member)).toEqual([]);
+});
+
+test('a double tap on "Continue" does not send from the page that follows', async ({ page }) => {
+  const member = await openCampaigns(page, { a: { categoryId: 120 } });
+  await chooseOption(page, 'Heating engineer', 'Edit');
+  await continueToLastPage(page);
+  // A phone on which the two buttons lie in the same place.
+  const { y, height } = (await submit(page).boundingBox())!;
+  await page.setViewportSize({ width: 390, height: Math.round(y + height + 16) });
+  await goBack(page);
+  await button(page, 'Continue').click({ trial: true });
+
+  // The clock stands, so that the taps are close together however busy the machine is.
+  await page.clock.pauseAt(addSeconds(new Date(), 30));
+  await button(page, 'Continue').dblclick({ delay: 30, force: true });
+  await expect(submit(page)).toBeVisible();
+  await expect(submit(page)).not.toHaveAttribute('aria-busy', 'true');
+  await page.clock.resume();
+  await submit(page).click({ trial: true });
   expect(await sent(member)).toEqual([]);
 });
 

@@ -113,13 +113,13 @@ export const failNext = (failure: {
 }) => controlDesk('POST', '/failures', failure);
 
 /** Goes through the identity server's page, as a member does. */
-export async function signIn(page: Page, member: Member) {
+export async function signIn(page: Page, member: Pick<Member, 'email' | 'password'>) {
   await page.goto('/');
   await logIn(page, member);
 }
 
 /** The same from the welcome screen of an app that is running already. */
-export async function logIn(page: Page, member: Member) {
+export async function logIn(page: Page, member: Pick<Member, 'email' | 'password'>) {
   const opened = page.waitForEvent('popup');
   await page.getByText('Log in', { exact: true }).click();
   const identity = await opened;

@@ -146,6 +146,10 @@ test('an open dialog follows the member’s entitlement, and nothing is sent', a
   const board = await atJob(page);
   await button(page, 'Express Interest').click();
   await expect(dialog(page, 'Confirm your interest')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await button(page, 'Express Interest').click();
+  await expect(dialog(page, 'Confirm your interest')).toBeVisible();
   for (const [change, title] of [
     [{ leadsRemaining: 0 }, 'You have no more extra leads'],
     [{ canExpressInterest: false }, 'Discuss your membership'],
@@ -188,7 +192,7 @@ test('a pay-per-lead member sees the price, and the spend month by month', async
   await expect(button(page, 'Next month')).toBeDisabled();
 
   const leads = { service: 'firestore', path: `${board.tradePath}/leads` };
-  await failNext({ ...leads, delayMs: 2000 });
+  await failNext({ ...leads, delayMs: 4000 });
   await button(page, 'Previous month').click();
   await expect(page.getByTestId('spinner')).toBeVisible();
   expect(
@@ -224,7 +228,7 @@ test('filters narrow the list, and a job that was read stays in its place', asyn
 
   await link(page, 'Filter (1)').click();
   await link(page, 'Clear all').click();
-  await button(page, 'Close').click();
+  await page.goBack();
   await expect(newJobs(page)).toHaveText(['Job roof']);
 
   await link(page, 'Filter (1)').click();

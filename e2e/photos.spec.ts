@@ -118,9 +118,9 @@ test('a new album takes the good photos of a pick, and says what is wrong with t
   await sees(page, 'File size must be 20MB or less.');
   await expect(page.getByLabel(/^Retry/)).toHaveCount(0);
 
-  const { albums, albumsOrder } = await readCompany(member);
-  const albumId = albumsOrder[0]!;
+  const albumId = (await readCompany(member)).albumsOrder[0]!;
   await items(member, albumId).toMatchObject([{ status: 'LIVE' }, { status: 'LIVE' }]);
+  const { albums } = await readCompany(member);
   expect(albums[1]).toMatchObject({ id: albumId, imageCount: 2, thumbnail: expect.any(String) });
 
   await link(page, 'Back button').click();
@@ -240,6 +240,22 @@ test('the viewer tags, captions and rotates, and a failed write loses nothing', 
   await expect(tiles(page)).toHaveCount(2);
 });
 
+test('the tag that was tapped last is kept, also when an earlier one is slow', async ({ page }) => {
+  const member = await openAlbum(page, [photo('a')]);
+  await tiles(page).first().click();
+  await press(page, 'Tags');
+  await failNext({ service: 'firestore', path: albumPath(member, 'Baths'), delayMs: 3000 });
+  const tag = (name: string) => page.getByRole('checkbox', { name });
+  await tag('Before').click();
+  await tag('After').click();
+
+  await expect
+    .poll(async () => (await member.events()).filter(name => name === 'photos_add_tag'))
+    .toHaveLength(2);
+  expect((await readAlbum(member)).items).toMatchObject([{ label: 'AFTER' }]);
+  await expect(tag('After')).toBeChecked();
+});
+
 test('the viewer stays with its photo while the album changes under it', async ({ page }) => {
   const [a, b, c] = [photo('a'), photo('b'), photo('c')];
   const member = await openAlbum(page, [a, b, c]);
@@ -270,6 +286,7 @@ test('a move that is repeated leaves the photo once, in the other album', async 
   await refuseNext(member, 'Boilers');
   await page.getByTestId('move-confirmation-move').click();
   await sees(page, 'an error occurred adding image to album');
+  await expect(page.getByTestId('move-confirmation-move')).toBeEnabled();
   await page.getByTestId('move-confirmation-move').press('Enter');
 
   await sees(page, 'Image moved!');
@@ -327,6 +344,26 @@ test('an album’s items are ordered and deleted, and its details edited', async
   ]);
 });
 
+test('a long album is ordered without building all its rows', async ({ page }) => {
+  const ids = Array.from({ length: 300 }, (_, index) => `${index}`);
+  const member = await openAlbum(
+    page,
+    ids.map(id => photo(id, { description: `Photo ${id}` })),
+  );
+  await choose(page, 'Change order');
+  const rows = page.getByTestId('sortable-image');
+  await dragOnto(page, rows.nth(0), rows.nth(1));
+  expect(await rows.count()).toBeLessThan(30);
+
+  await expect(async () => {
+    await page.mouse.wheel(0, 600);
+    await expect(page.getByText('Photo 45')).toBeAttached({ timeout: 200 });
+  }).toPass({ intervals: [100] });
+  await link(page, 'Done').click();
+  await sees(page, 'Order saved');
+  expect((await readAlbum(member)).itemsOrder).toEqual(['1', '0', ...ids.slice(2)]);
+});
+
 test('albums are ordered and deleted', async ({ page }) => {
   const member = await openPhotos(page, { Baths: [photo('a')], Boilers: [], Drains: [] });
   await choose(page, 'Change order');
@@ -355,7 +392,9 @@ test('albums are ordered and deleted', async ({ page }) => {
   });
   expect(await readAlbum(member)).toBeUndefined();
   // "Done" without a drag wrote nothing.
-  expect((await member.events()).filter(name => name === 'photos_reorder_albums')).toHaveLength(1);
+  await expect
+    .poll(async () => (await member.events()).filter(name => /^photos_.*_albums$/.test(`${name}`)))
+    .toEqual(['photos_reorder_albums', 'photos_delete_albums']);
 });
 
 test('a full album draws only the rows near the view, and leads to a new album', async ({

@@ -90,6 +90,24 @@ test('the toolbar formats text, and no link opens', async ({ page, context }) =>
   );
 });
 
+test('pasted markup keeps its words and lines apart, and nothing else', async ({ page }) => {
+  const { member, stored } = await memberWith('');
+  await open(page, member, 'profile/description');
+  await focusEditor(page);
+  await editor(page).evaluate(
+    (field, html) => {
+      const clipboardData = new DataTransfer();
+      clipboardData.setData('text/html', html);
+      field.dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true }));
+    },
+    '<div><h1>Prices</h1><h2><b style="font-weight:normal">2026</b></h2></div>' +
+      '<table><tr><td>Taps</td><td>£40<img src=x onerror="x()"></td></tr></table>' +
+      '<section>Call</section><section><a href="javascript:x()">us</a></section>',
+  );
+  await button(page, 'Save').click();
+  await stored().toBe('<p>Prices</p><p>2026</p><p>Taps £40</p><p>Call</p><p><a>us</a></p>');
+});
+
 test('the inline editor cleans a stored text and saves at any length', async ({ page }) => {
   const { member, stored } = await memberWith(
     '<p onclick="x()"><u>Hi</u><img src=x onerror="alert(1)"></p><script>alert(2)</script>',

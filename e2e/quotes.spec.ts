@@ -356,7 +356,7 @@ test('the list loads further pages, and a failed one is not shown as empty', asy
 });
 
 test.describe('in the web edition', () => {
-  test.use({ baseURL: 'http://localhost:8082', viewport: { width: 1280, height: 800 } });
+  test.use({ edition: 'web', viewport: { width: 1280, height: 800 } });
 
   test('a reload keeps the lead, and Back does not return to the editor', async ({ page }) => {
     test.slow();

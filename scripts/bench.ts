@@ -2,8 +2,11 @@
 import { execSync } from 'node:child_process';
 import fs from 'node:fs';
 import { startLocalServices } from '../local/main';
+import { findBundle } from './android/phone';
+import { startOnAndroid } from './bench/android';
 import { tickWorkAreas } from './bench/campaigns';
 import { openChannels } from './bench/chat';
+import { openInsights } from './bench/insights';
 import { scrollLeads, signedInWith, timeToScreen } from './bench/leads';
 import { medians, megabytes, PHONE, slowPage, timeToText } from './bench/measure';
 import { tickFilter } from './bench/opportunities';
@@ -19,10 +22,10 @@ const OUT = 'dist/bench';
 
 await needPorts([APP_PORT, EMPTY_PORT]);
 
-function bundle(project: string, platform: 'web' | 'android', folder: string) {
+function bundle(project: string, platform: 'web' | 'android', folder: string, flags = '') {
   const root = process.cwd();
   execSync(
-    `${root}/node_modules/.bin/expo export -p ${platform} --output-dir ${root}/${OUT}/${folder}`,
+    `${root}/node_modules/.bin/expo export -p ${platform} ${flags} --output-dir ${root}/${OUT}/${folder}`,
     {
       cwd: project,
       stdio: ['ignore', 'ignore', 'inherit'],
@@ -36,6 +39,7 @@ for (const platform of ['web', 'android'] as const) {
   bundle('.', platform, `app-${platform}`);
   bundle('scripts/bench/emptyApp', platform, `empty-${platform}`);
 }
+bundle('.', 'android', 'app-android-script', '--no-bytecode');
 
 const services = await startLocalServices().catch(stop);
 await serveFolder(`${OUT}/app-web`, APP_PORT);
@@ -67,6 +71,8 @@ const [tickDistrict, tickRegion] = await tickWorkAreas(browser);
 const [shortChat, longChat] = await openChannels(browser, 25, 1000);
 const filterTick = await tickFilter(browser, 500);
 const profile = await visitProfile(browser);
+const screensWithInsights = await openInsights(browser);
+const android = await startOnAndroid(findBundle(`${OUT}/app-android-script`));
 
 interface Row {
   what: string;
@@ -74,20 +80,28 @@ interface Row {
   /** The yardstick: the empty app, unless `what` names another. */
   empty?: number;
   unit: string;
-  target?: string;
+  /** The most that the figure may be; with a yardstick, the most that the ratio may be. */
+  target?: number;
 }
 
 const rows: Row[] = [
-  { what: 'First screen', app: firstScreen, empty: emptyScreen, unit: 'ms', target: '≤ 1.5 ×' },
+  { what: 'First screen', app: firstScreen, empty: emptyScreen, unit: 'ms', target: 1.5 },
   { what: 'Stored session to main navigation', app: mainNavigation, unit: 'ms' },
+  {
+    what: 'Android: requests in line to the rows',
+    app: android.requestsInLine,
+    unit: '',
+    target: 7,
+  },
+  { what: 'Android: modules run to the rows', app: android.modulesRun, unit: '', target: 1600 },
   {
     what: 'First rows: 1,000 against 10 leads',
     app: manyRows,
     empty: fewRows,
     unit: 'ms',
-    target: '≤ 1.2 ×',
+    target: 1.2,
   },
-  { what: 'Scrolling: usual frame', app: scrolling.usualFrame, unit: 'ms', target: '≤ 17 ms' },
+  { what: 'Scrolling: usual frame', app: scrolling.usualFrame, unit: 'ms', target: 17 },
   { what: 'Scrolling: dropped frames', app: scrolling.droppedPercent, unit: '%' },
   { what: 'Scrolling: frames with rows missing', app: scrolling.blankPercent, unit: '%' },
   { what: 'Memory with 1,000 leads loaded', app: scrolling.megabytes, unit: 'MB' },
@@ -96,35 +110,36 @@ const rows: Row[] = [
     app: longChat,
     empty: shortChat,
     unit: 'ms',
-    target: '≤ 1.2 ×',
+    target: 1.2,
   },
-  { what: 'Opportunities: a tick with 500 jobs', app: filterTick, unit: 'ms', target: '≤ 100 ms' },
-  { what: 'Work areas: ticking a district', app: tickDistrict, unit: 'ms', target: '≤ 100 ms' },
-  { what: 'Work areas: "Select all"', app: tickRegion, unit: 'ms', target: '≤ 100 ms' },
+  { what: 'Opportunities: a tick with 500 jobs', app: filterTick, unit: 'ms', target: 100 },
+  { what: 'Work areas: ticking a district', app: tickDistrict, unit: 'ms', target: 100 },
+  { what: 'Work areas: "Select all"', app: tickRegion, unit: 'ms', target: 100 },
   {
     what: 'Editor scripts loaded before it shows',
     app: profile.earlyEditorScripts,
     unit: '',
-    target: '0',
+    target: 0,
   },
+  { what: 'Insights: scripts with other screens', app: screensWithInsights, unit: '', target: 0 },
   {
     what: 'Cropper: renders in a drag and pinch',
     app: profile.cropperRenders,
     unit: '',
-    target: '0',
+    target: 0,
   },
   {
     what: 'Album: 500 against 12 photos',
     app: album.manyRows,
     empty: album.fewRows,
     unit: 'ms',
-    target: '≤ 1.2 ×',
+    target: 1.2,
   },
   { what: 'Album: pictures asked for, of 500', app: album.picturesAskedFor, unit: '' },
-  { what: 'Album: usual frame', app: album.usualFrame, unit: 'ms', target: '≤ 17 ms' },
+  { what: 'Album: usual frame', app: album.usualFrame, unit: 'ms', target: 17 },
   { what: 'Album: dropped frames', app: album.droppedPercent, unit: '%' },
-  { what: 'Parsing 10 leads', app: timeToParse(10), unit: 'ms', target: '≤ 2 ms' },
-  { what: 'Parsing 1,000 leads', app: timeToParse(1000), unit: 'ms', target: '≤ 100 ms' },
+  { what: 'Parsing 10 leads', app: timeToParse(10), unit: 'ms', target: 2 },
+  { what: 'Parsing 1,000 leads', app: timeToParse(1000), unit: 'ms', target: 100 },
   {
     what: 'Browser bundle',
     app: megabytes(`${OUT}/app-web`, '.js'),
@@ -143,15 +158,22 @@ await browser.close();
 await services.stop();
 
 const number = (value: number | undefined, unit: string) =>
-  value === undefined ? '' : `${value.toFixed(value < 10 ? 2 : 0)} ${unit}`;
+  value === undefined ? '' : `${value.toFixed(value < 10 && unit ? 2 : 0)} ${unit}`;
+function verdict({ app, empty, unit, target }: Row) {
+  if (target === undefined) return ['', ''];
+  const figure = app !== undefined && empty ? app / empty : app;
+  const isMet = figure !== undefined && figure <= target;
+  return [`≤ ${target} ${empty ? '×' : unit}`, isMet ? 'met' : 'MISSED'];
+}
+
 const table = [
-  ['', 'App', 'Against', 'Ratio', 'Target'],
-  ...rows.map(({ what, app, empty, unit, target }) => [
-    what,
-    number(app, unit),
-    number(empty, unit),
-    app && empty ? (app / empty).toFixed(2) : '',
-    target ?? '',
+  ['', 'App', 'Against', 'Ratio', 'Target', ''],
+  ...rows.map(row => [
+    row.what,
+    number(row.app, row.unit),
+    number(row.empty, row.unit),
+    row.app && row.empty ? (row.app / row.empty).toFixed(2) : '',
+    ...verdict(row),
   ]),
 ]
   .map(cells => cells.map((cell, i) => (i ? cell.padStart(12) : cell.padEnd(38))).join(''))

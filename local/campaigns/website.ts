@@ -1,3 +1,4 @@
+import { logoRoute } from '../accreditations/logos';
 import { HttpError, Reply, type Service } from '../http';
 import { entries, page } from '../pages/layout';
 
@@ -80,12 +81,13 @@ const LEAD_PRICING = [
   },
 ];
 
-/** What campaigns show of the public web sites. */
+/** What the app shows of the public web sites. */
 export const website: Service = {
   name: 'website',
   path: '/website',
   isUnrecorded: true,
   routes: [
+    logoRoute,
     ['GET', '/lead-pricing', () => page('How lead pricing works', entries(LEAD_PRICING))],
     [
       'GET',

@@ -1,3 +1,4 @@
+import { reviewRoute } from '../accreditations/reviewRoute';
 import { PORTS, type Ports, PROJECTS } from '../addresses';
 import { homeownerRoutes } from '../chat/homeownerRoutes';
 import { HttpError, type LocalRequest, type Service } from '../http';
@@ -47,6 +48,7 @@ export function createControlDesk(local: Local, pushes: Pushes, ports: Ports = P
     isUnrecorded: true,
     routes: [
       ...homeownerRoutes(local),
+      reviewRoute(local),
       [
         'GET',
         '',

@@ -71,7 +71,8 @@ export function plantLibrary(store: FirestoreStore) {
     store.write(PROJECTS.main, path, fields);
 
   for (const accreditation of ACCREDITATIONS) {
-    put(`accreditations/${accreditation.accreditationId}`, { ...accreditation, isDeleted: false });
+    const id = accreditation.accreditationId;
+    put(`accreditations/${id}`, { ...accreditation, logoFilename: `${id}.svg`, isDeleted: false });
   }
   for (const [id, names, accreditationsNeeded = []] of CATEGORIES) {
     put(`categories/${id}`, {

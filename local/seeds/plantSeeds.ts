@@ -1,7 +1,9 @@
 import { subDays } from 'date-fns';
 import type { Local } from '../local';
 import { createMember } from '../members';
+import { plantApprovedMember } from './approvedMember';
 import { plantAvailability } from './availability';
+import { plantBilling } from './billing';
 import { plantCampaigns } from './campaigns';
 import { plantHartley } from './hartley/plantHartley';
 import { plantJobsBoard } from './jobsBoard';
@@ -56,6 +58,7 @@ export function plantSeeds(local: Local) {
     },
   );
   plantCampaigns(local.store, 112045);
+  plantApprovedMember(local);
   createMember(
     local,
     { vettingCode: 3, company: { id: 121377, name: 'Okafor Joinery' } },
@@ -79,4 +82,5 @@ export function plantSeeds(local: Local) {
     },
   );
   plantAvailability(local);
+  plantBilling(local);
 }

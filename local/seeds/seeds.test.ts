@@ -55,5 +55,5 @@ it('plants documents that the app can read', () => {
   const results = check(collectionSchemas);
   expect(results.filter(result => result !== 'readable')).toEqual([]);
   expect(results.length).toBeGreaterThan(100);
-  expect(accounts.seeded().map(({ vettingCode }) => vettingCode)).toEqual([0, 0, 0, 3, 4]);
+  expect(accounts.seeded().map(({ vettingCode }) => vettingCode)).toEqual([0, 0, 0, 0, 3, 4]);
 });

@@ -5,8 +5,10 @@ import type { Fields } from '../firestore/store';
 import type { Local } from '../local';
 import { type BusinessDocument, createPdf, pounds } from './pdf';
 
-const day = (date?: Date) => (date ? format(date, 'd MMMM yyyy') : '');
+export const day = (date?: Date) => (date ? format(date, 'd MMMM yyyy') : '');
 const filled = (...lines: (string | undefined)[]) => lines.flatMap(line => line?.trim() || []);
+export const addressOf = (company: Fields) =>
+  String(company.displayAddress ?? '').split(/,?\s*<br\s*\/?>/);
 
 export function documentOf(
   company: Fields,
@@ -15,7 +17,6 @@ export function documentOf(
 ): BusinessDocument {
   const { referenceNumber = '', vatRegistrationNumber, discountAmount, vatAmount = 0 } = quote;
   const customer = quote.homeownerDetails ?? {};
-  const address = String(company.displayAddress ?? '').split(/,?\s*<br\s*\/?>/);
   // The editor asks for the number only while there is VAT: without, it may be half typed.
   const vatNumber = /^\d{9}$/.test(vatRegistrationNumber ?? '') ? vatRegistrationNumber : '';
   const ifDiscounted = <T>(entry: T) => (discountAmount ? [entry] : []);
@@ -24,7 +25,7 @@ export function documentOf(
     kind: isInvoice ? 'Invoice' : 'Quote',
     sender: {
       name: String(company.name ?? ''),
-      lines: filled(...address, vatNumber && `VAT number GB${vatNumber}`),
+      lines: filled(...addressOf(company), vatNumber && `VAT number GB${vatNumber}`),
     },
     recipient: {
       name: customer.name ?? '',

@@ -2,8 +2,9 @@ import { firebaseClaims } from '../accounts';
 import { PROJECTS } from '../addresses';
 import { createCustomToken } from '../auth/server';
 import { memberByAccessToken, memberByIdToken, memberOfCompany } from '../bearers';
-import { HttpError, type Service } from '../http';
+import { HttpError, Reply, type Service } from '../http';
 import type { Local } from '../local';
+import { makeBillPdf } from './billPdf';
 import { buildDashboard } from './dashboard';
 import { makePdf } from './quotePdf';
 
@@ -15,6 +16,8 @@ export function createTradesApi(local: Local): Service {
   const read = (path: string) => store.read(PROJECTS.main, path);
   const merge = (path: string, fields: Record<string, unknown>) =>
     store.write(PROJECTS.main, path, fields, { merge: true });
+  const invoicesOf = (companyId: number) =>
+    store.list(PROJECTS.main, `companies/${companyId}/billing`).map(({ fields }) => fields);
 
   return {
     name: 'trades',
@@ -126,11 +129,18 @@ export function createTradesApi(local: Local): Service {
         '/api/zuora/request/:companyId',
         async request => {
           const { companyId } = await memberOfCompany(local, request);
-          return {
-            invoices: store
-              .list(PROJECTS.main, `companies/${companyId}/billing`)
-              .map(({ fields }) => fields),
-          };
+          return { invoices: invoicesOf(companyId) };
+        },
+      ],
+      [
+        'GET',
+        '/api/zuora/request/:companyId/:invoiceId',
+        async request => {
+          const { companyId } = await memberOfCompany(local, request);
+          const invoice = invoicesOf(companyId).find(({ id }) => id === request.params.invoiceId);
+          if (!invoice) throw new HttpError(404, 'There is no such invoice');
+          const pdf = await makeBillPdf(read(`company/${companyId}`) ?? {}, invoice);
+          return new Reply(200, pdf, { 'Content-Type': 'application/pdf' });
         },
       ],
       [

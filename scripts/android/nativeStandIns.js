@@ -61,6 +61,23 @@
   g.requestAnimationFrame = callback => setTimeout(() => callback(Date.now()), 1);
   g.cancelAnimationFrame = clearTimeout;
 
+  // Counts the modules that run, by standing between the bundle and its `define`.
+  let define;
+  const countingDefine = (factory, ...rest) =>
+    define(
+      (...args) => {
+        device.modulesRun += 1;
+        factory(...args);
+      },
+      ...rest,
+    );
+  Object.defineProperty(g, '__d', {
+    get: () => countingDefine,
+    set: value => {
+      define = value;
+    },
+  });
+
   const unknownName = key =>
     typeof key === 'symbol' || ['then', 'toJSON', '$$typeof', '__esModule'].includes(key);
 
@@ -114,6 +131,7 @@
   const native = {
     ...device.modules,
     NativeMicrotasksCxx: { queueMicrotask },
+    NativeDOMCxx: { getBoundingClientRect: () => [0, 0, 360, 800] },
     NativeIdleCallbacksCxx: {
       requestIdleCallback: callback =>
         setTimeout(() => callback({ didTimeout: false, timeRemaining: () => 10 }), 1),

@@ -7,17 +7,16 @@ const out = new URL('../../assets/', import.meta.url);
 const browser = await launchBrowser();
 const page = await browser.newPage();
 
-async function draw(svg, png, size, padding = 0) {
+async function draw(svg, png, width, height = width) {
   const source = fs.readFileSync(new URL(svg, folder), 'utf8');
-  await page.setViewportSize({ width: size, height: size });
-  await page.setContent(
-    `<style>*{margin:0}svg{display:block;width:${size - 2 * padding}px;padding:${padding}px}</style>${source}`,
-  );
+  await page.setViewportSize({ width, height });
+  await page.setContent(`<style>*{margin:0}svg{display:block;width:${width}px}</style>${source}`);
   await page.screenshot({ path: new URL(png, out).pathname, omitBackground: true });
 }
 
 await draw('icon.svg', 'icon.png', 1024);
 await draw('notification.svg', 'notification.png', 96);
+await draw('noStats.svg', '../src/assets/images/dashboard/no-stats.png', 1308, 1162);
 await browser.close();
 
 // Two soft rising notes, 16-bit mono.

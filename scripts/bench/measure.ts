@@ -52,3 +52,14 @@ export function megabytes(folder: string, ending: string): number {
     .reduce((sum, file) => sum + fs.statSync(path.join(folder, file)).size, 0);
   return bytes / 1e6;
 }
+
+/** How many of the scripts that the page has loaded so far hold the pattern. */
+export function countScripts(page: Page, pattern: RegExp) {
+  const scripts: Promise<string>[] = [];
+  page.on('response', response => {
+    if (response.request().frame() === page.mainFrame() && /\.(js|bundle)\b/.test(response.url())) {
+      scripts.push(response.text().catch(() => ''));
+    }
+  });
+  return async () => (await Promise.all(scripts)).filter(script => pattern.test(script)).length;
+}

@@ -1,5 +1,5 @@
 // What the description editor costs before it is shown, and the cropper while it is touched.
-import type { Browser, Page } from '@playwright/test';
+import type { Browser } from '@playwright/test';
 import { Member } from '../../e2e/member';
 import {
   bandedPicture,
@@ -12,25 +12,13 @@ import {
   touchCropper,
 } from '../../e2e/profiles';
 import { APP_PORT } from '../ports';
-import { PHONE } from './measure';
-
-/** How many of the scripts that the page has loaded so far hold the editor's library. */
-function countEditorScripts(page: Page) {
-  const scripts: Promise<string>[] = [];
-  page.on('response', response => {
-    if (response.request().frame() === page.mainFrame() && /\.(js|bundle)\b/.test(response.url())) {
-      scripts.push(response.text().catch(() => ''));
-    }
-  });
-  return async () =>
-    (await Promise.all(scripts)).filter(script => script.includes('window.Squire=')).length;
-}
+import { countScripts, PHONE } from './measure';
 
 export async function visitProfile(browser: Browser) {
   const baseURL = `http://localhost:${APP_PORT}`;
   const context = await browser.newContext({ ...PHONE, baseURL, hasTouch: true });
   const page = await context.newPage();
-  const editorScripts = countEditorScripts(page);
+  const editorScripts = countScripts(page, /window\.Squire=/);
   const renders = await countRenders(page);
   await open(page, await Member.create(), 'profile', ['enable_cropping_utility']);
 

@@ -34,6 +34,7 @@ export * from './format/colours';
 export { removeTimeFromDate } from './format/removeTimeFromDate';
 export { IconInput } from './IconInput/IconInput';
 export { InformationModal, InformationModalV2 } from './InformationModal';
+export { InlineLink } from './InlineLink/InlineLink';
 export { ErrorIllustration } from './illustrations/ErrorIllustration';
 export { NotFoundIllustration } from './illustrations/NotFoundIllustration';
 export { WorkInProgressIllustration } from './illustrations/WorkInProgressIllustration';
@@ -42,7 +43,7 @@ export { imageUrlBuilder } from './images/imageUrlBuilder';
 export { FLAGGED_IMAGE_BLUR_RADIUS, isImageFlagged } from './images/isImageFlagged';
 export { Loader } from './Loader/Loader';
 export { MemberWebPage } from './MemberWebPage/MemberWebPage';
-export { MembershipTickIcon } from './membership/MembershipTickIcon';
+export { MembershipTickIcon, MembershipWhiteTickIcon } from './membership/MembershipTickIcon';
 export {
   canViewAvailabilityPage,
   useIsSearchCategoriesEnabled,
@@ -64,6 +65,7 @@ export {
   SecondaryFirebaseAppLoader,
   SecondaryFirebaseAppLoaderHOC,
 } from './SecondaryFirebaseAppLoader/SecondaryFirebaseAppLoader';
+export { SectionBand } from './SectionBand/SectionBand';
 export { Separator } from './Separator/Separator';
 export { SheetOrModal } from './SheetOrModal/SheetOrModal';
 export { SimpleDatePicker } from './SimpleDatePicker/SimpleDatePicker';
@@ -72,7 +74,10 @@ export { showFailureToast } from './Toast/showFailureToast';
 export { Toaster } from './Toast/Toaster';
 export { hideToast, showToast, showUndoToast, type ToastOptions } from './Toast/toast';
 export { TopTabNavigation, TopTabsScreen } from './TopTabs/TopTabs';
+export { CameraPermissionsModal } from './UploadMenu/CameraPermissionsModal';
 export { UploadMenu, UploadMenuOption, type UploadMenuProps } from './UploadMenu/UploadMenu';
+export { UploadRules } from './UploadMenu/UploadRules';
+export { useDocumentPicker } from './UploadMenu/useDocumentPicker';
 export { useUploadInterfaceControls } from './UploadMenu/useUploadInterfaceControls';
 export { useBlockNavigationGesture } from './useBlockNavigationGesture';
 export { useDeviceMediaQuery } from './useDeviceMediaQuery';

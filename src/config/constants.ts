@@ -10,6 +10,8 @@ export const QUERY_KEY_POSTCODE_AREAS = 'postcodeAreas';
 export const QUERY_KEY_PRICING = 'pricing';
 export const LEGACY_COMPANY_API_QUERY_KEY = 'legacyCompanyApi';
 
+export const NOTIFICATION_CHANNEL_ID = 'brindlewick';
+
 // Limits and breakpoints.
 /** Minutes in the background after which the next return starts a new app session. */
 export const MAX_MINUTES_INACTIVE = 30;
@@ -55,6 +57,7 @@ export const APP_STORE_URL = IS_IOS
   ? 'https://apps.example/ios/brindlewick-trader'
   : 'https://play.example/store/apps/details?id=example.bwk.trader';
 export const PROD_WEB_URL = 'https://trader.brindlewick.example';
+export const PUBLIC_WEBSITE_NAME = 'Brindlewick.example';
 export const SIGN_UP_URL = 'https://www.brindlewick.example/join';
 export const TERMS_AND_CONDITIONS_URL = 'https://www.brindlewick.example/terms';
 export const PRIVACY_NOTICE_URL = 'https://www.brindlewick.example/privacy/members';

@@ -27,6 +27,8 @@ export interface EnvironmentSettings {
   webAppUrl: string;
   memberAppBaseUrl: string;
   vettingUrl: string;
+  /** The directory as homeowners see it. */
+  publicWebsiteUrl: string;
   identityServerBaseUrl: string;
   identityServerClientId: string;
   identityServerRedirectPath: string;
@@ -93,6 +95,7 @@ const dev: EnvironmentSettings = {
   webAppUrl: 'https://trader.dev.brindlewick.example',
   memberAppBaseUrl: 'https://members.test.brindlewick.example',
   vettingUrl: 'https://vetting.test.brindlewick.example/apply/',
+  publicWebsiteUrl: 'https://www.test.brindlewick.example',
   identityServerBaseUrl: 'https://identity.test.brindlewick.example',
   identityServerClientId: '3f1c0a7be2d94c58a6b0d7e91f42c8aa',
   identityServerRedirectPath: 'Welcome/',
@@ -145,6 +148,7 @@ const production: EnvironmentSettings = {
   webAppUrl: 'https://trader.brindlewick.example',
   memberAppBaseUrl: 'https://members.brindlewick.example',
   vettingUrl: 'https://vetting.brindlewick.example/apply/',
+  publicWebsiteUrl: 'https://www.brindlewick.example',
   identityServerBaseUrl: 'https://identity.brindlewick.example',
   identityServerClientId: '8d20b6f4c7e14a3f95e1c0ab72d63e5b',
   identityServerRedirectPath: 'login/',
@@ -176,6 +180,7 @@ const emulator: EnvironmentSettings = {
   webAppUrl: `${localServicesUrl}/web-app`,
   memberAppBaseUrl: `${localServicesUrl}/members-area`,
   vettingUrl: `${localServicesUrl}/vetting/`,
+  publicWebsiteUrl: `${localServicesUrl}/website`,
   identityServerBaseUrl: `${localServicesUrl}/identity`,
   youTubeDataApiBaseUrl: `${localServicesUrl}/videos/v3`,
   youTubeImagesBaseUrl: `${localServicesUrl}/videos`,

@@ -39,6 +39,7 @@ export const STORAGE_KEY_JOBS_BOARD_VIEWED_JOBS = 'jobsBoardViewedJobs';
 export const STORAGE_KEY_JOB_SURVEY_DATA = 'declineReasonForJobId';
 /** Key prefix, formed the same way: the survey's free other-reason text; removed when emptied or submitted. */
 export const STORAGE_KEY_JOB_SURVEY_OTHER_REASON_TEXT = 'declineOtherReasonForJobId';
+// The next seven are key prefixes (prefix, ":", company id).
 /** "true" once the reviews to-do was seen done. */
 export const STORAGE_KEY_ONBOARDING_ITEM_COMPLETION_REVIEW = 'onboardingItemCompletionReview';
 /** "true" once the quote to-do was seen done; its presence also counts as a quote created. */
@@ -52,7 +53,7 @@ export const STORAGE_KEY_ONBOARDING_ITEM_COMPLETION_PLI = 'onboardingItemComplet
 export const STORAGE_KEY_ONBOARDING_ITEM_COMPLETION_PHOTOS = 'onboardingItemCompletionPhotos';
 /** "true" once the accreditations to-do was seen done. */
 export const STORAGE_KEY_ONBOARDING_ITEM_COMPLETION_ACCREDS = 'onboardingItemCompletionAccreds';
-/** "true" once the in-life optimisation widget was completed; "false" once its completion message was dismissed. */
+/** "true" once the in-life optimisation widget was shown; "false" once its completion message was dismissed. */
 export const STORAGE_KEY_IN_SHOW_LIFE_OPTIMISATION_COMPLETED = 'inLifeOptimisationWidgetCompleted';
 /** "true" once the profile was left for the first time: its drag-and-drop hint has been seen. */
 export const STORAGE_KEY_PROFILE_PICTURE_HINT_SHOWN_CONFIG =

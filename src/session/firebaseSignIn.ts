@@ -1,4 +1,3 @@
-import { signInWithCustomToken } from '@/services/firebase';
 import { decodeIdServerJwt, getVettingStatus, readAccessToken } from '@/services/identity';
 import type { AppUser } from './appUser';
 
@@ -20,6 +19,7 @@ export async function createCustomAuthToken(
 
 /** Signs the main Firebase app in. The claims come from the stored identity token. */
 export async function signInToFirebaseAuth(customToken: string): Promise<AppUser> {
+  const { signInWithCustomToken } = await import('@/services/firebase/auth');
   const { user } = await signInWithCustomToken(customToken);
   const storedToken = await readAccessToken();
   if (!user || !storedToken) {

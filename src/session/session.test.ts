@@ -24,8 +24,9 @@ const mockFirebase = {
   getFirebaseAuthToken: jest.fn(async () => null),
 };
 jest.mock(
-  '@/services/firebase',
-  () => new Proxy({}, { get: (_, name) => mockFirebase[name as 'signOut'] }),
+  '@/services/firebase/auth',
+  () =>
+    new Proxy({}, { get: (_, name) => name === '__esModule' || mockFirebase[name as 'signOut'] }),
 );
 
 const token = (claims: object) =>

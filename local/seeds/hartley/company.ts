@@ -19,7 +19,7 @@ export function plantCompany(local: Local) {
         id: HARTLEY_ID,
         tradeId: TRADE_ID,
         name: 'Hartley Plumbing & Heating',
-        membershipType: 'Pro',
+        membershipType: 'ORVLStandard',
         displayAddress: '27 Cobbler’s Yard<br/>Bedminster<br/>Bristol<br/>BS3 4HN',
         workDistance: 12,
         workLocations: 'BS1, BS3, BS5, BS6, BS7, BS8, BS9',
@@ -73,6 +73,13 @@ export function plantCompany(local: Local) {
               email: 'office@hartleyplumbing.example',
               labelName: 'Office',
               preferenceType: 'COMPANY',
+            },
+            {
+              active: false,
+              email: 'sam@hartleyplumbing.example',
+              labelName: 'Sam',
+              preferenceType: 'PERSON',
+              personId: 1,
             },
           ],
           sms: [

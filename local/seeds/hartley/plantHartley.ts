@@ -2,7 +2,6 @@ import type { Local } from '../../local';
 import { buildDashboard } from '../../trades/dashboard';
 import { plantAccreditations } from './accreditations';
 import { plantAlbums } from './albums';
-import { plantBilling } from './billing';
 import { plantChats } from './chats';
 import { plantCompany } from './company';
 import { plantContacts } from './contacts';
@@ -21,6 +20,5 @@ export function plantHartley(local: Local) {
   plantReviews(local);
   plantAccreditations(local);
   plantContacts(local);
-  plantBilling(local);
   putter(local)(`dashboard/${HARTLEY_ID}`, buildDashboard(local.store, HARTLEY_ID));
 }

@@ -16,9 +16,10 @@ export const AspectRatioImage = ({
   <Image
     {...image}
     style={[
+      // A bundled picture brings its own size, which a browser keeps unless it is overridden.
       dimensionToCalculate === 'height'
-        ? { width: '100%', height: undefined }
-        : { width: undefined, height: '100%' },
+        ? { width: '100%', height: 'auto' }
+        : { width: 'auto', height: '100%' },
       { aspectRatio },
       style,
     ]}

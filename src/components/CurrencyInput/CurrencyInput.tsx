@@ -1,4 +1,4 @@
-import { FieldInput, Icon, Typography } from '@bwk/kit';
+import { FieldInput, Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds, palette } from '@bwk/style';
 import type { Ref } from 'react';
 import { type TextInput, type TextInputProps, useWindowDimensions, View } from 'react-native';
@@ -12,8 +12,7 @@ const DECIMAL_KEYBOARD = IS_ANDROID ? 'decimal-pad' : 'numbers-and-punctuation';
 
 const widthOf = (text: string) => (text.length - (text.includes('.') ? 0.5 : 0)) * CHARACTER_WIDTH;
 
-export interface CurrencyInputProps
-  extends Pick<TextInputProps, 'editable' | 'selectTextOnFocus' | 'inputMode'> {
+export interface CurrencyInputProps extends Pick<TextInputProps, 'editable' | 'selectTextOnFocus'> {
   value: string;
   /** Gets every change, and on leaving the field its value with `fixedValue` decimals. */
   onChange?: (text: string) => void;
@@ -22,7 +21,6 @@ export interface CurrencyInputProps
   /** The number of decimals. */
   fixedValue?: number;
   displayCurrency?: boolean;
-  showRightIcon?: boolean;
   /** What the amount is, for screen readers. */
   accessibilityLabel?: string;
   ref?: Ref<TextInput>;
@@ -37,7 +35,6 @@ export function CurrencyInput({
   fixedValue = 2,
   editable = true,
   displayCurrency = true,
-  showRightIcon = false,
   selectTextOnFocus = true,
   accessibilityLabel = 'Amount',
   ...inputProps
@@ -77,16 +74,13 @@ export function CurrencyInput({
         ]}
         testID={CurrencyInput.testIds.INPUT}
       />
-      {showRightIcon && (
-        <Icon name="chevron-right" size={12} color={tokenColorLightGrey} style={styles.icon} />
-      )}
     </View>
   );
 }
 
 CurrencyInput.testIds = createTestIds('currency-input', { INPUT: 'input' });
 
-const styles = createTessalStyles(({ spacing }) => ({
+const styles = createTessalStyles(() => ({
   row: { flexDirection: 'row', alignItems: 'center' },
   input: {
     padding: 0,
@@ -97,5 +91,4 @@ const styles = createTessalStyles(({ spacing }) => ({
     outlineWidth: 0,
   },
   bold: { fontFamily: 'openSans_bold' },
-  icon: { marginLeft: spacing(1) },
 }));

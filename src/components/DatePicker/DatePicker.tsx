@@ -16,7 +16,7 @@ interface DatePickerProps {
   placeholder?: string;
   value?: Date | null;
   onDateChanged: (date: Date) => void;
-  onDatePickerShown: () => void;
+  onDatePickerShown?: () => void;
   /** Now, unless given. */
   minimumDate?: Date;
   maximumDate?: Date;
@@ -44,7 +44,7 @@ export function DatePicker({
     const range = { minimumDate: minimumDate ?? new Date(), maximumDate };
     const start = value ? getNearestDateInRange(value, range) : range.minimumDate;
     const answer = pickDate({ start, ...range });
-    onDatePickerShown();
+    onDatePickerShown?.();
     const date = await answer;
     if (date) onDateChanged(startOfSecond(date));
   };

@@ -1,9 +1,7 @@
 import { Icon, Typography, type TypographyStyleName } from '@bwk/kit';
 import { createTessalStyles, createTestIds, palette } from '@bwk/style';
 import { type ReactNode, useState } from 'react';
-import { Pressable, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
-
-const { tokenColorBlack } = palette.tessal;
+import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 
 interface ExpandingDropdownProps {
   collapsedText: string;
@@ -14,9 +12,7 @@ interface ExpandingDropdownProps {
   isInitiallyExpanded?: boolean;
   /** While open, the title row turns light blue and the counter white. */
   revertColorsInExpandedState?: boolean;
-  titleColor?: string;
   titleTypographyVariant?: TypographyStyleName;
-  chevronColor?: string;
   alignChevronRight?: boolean;
   /** With `ctaName`: a link in the title row. */
   ctaOnPress?: () => void;
@@ -25,11 +21,8 @@ interface ExpandingDropdownProps {
   containerWrapperStyleExpanded?: StyleProp<ViewStyle>;
   /** The box around the title row. */
   containerStyleOverwrite?: StyleProp<ViewStyle>;
-  /** The pressable title row while open. */
-  containerStyleExpandedOverwrite?: StyleProp<ViewStyle>;
   /** The pressable title row. */
   onPressStyleOverwrite?: StyleProp<ViewStyle>;
-  onPressTextStyleOverwrite?: StyleProp<TextStyle>;
   testID?: string;
   children?: ReactNode;
 }
@@ -50,18 +43,14 @@ export function ExpandingDropdown({
   counter,
   isInitiallyExpanded = false,
   revertColorsInExpandedState = false,
-  titleColor = tokenColorBlack,
   titleTypographyVariant = 'textLinkSmallBold',
-  chevronColor = tokenColorBlack,
   alignChevronRight = false,
   ctaOnPress,
   ctaName,
   containerWrapperStyle,
   containerWrapperStyleExpanded,
   containerStyleOverwrite,
-  containerStyleExpandedOverwrite,
   onPressStyleOverwrite,
-  onPressTextStyleOverwrite,
   testID = testIds.ROOT,
   children,
 }: ExpandingDropdownProps) {
@@ -75,12 +64,7 @@ export function ExpandingDropdown({
           role="button"
           aria-expanded={isOpen}
           onPress={() => setIsOpen(!isOpen)}
-          style={[
-            styles.row,
-            isReverted && styles.revertedRow,
-            onPressStyleOverwrite,
-            isOpen && containerStyleExpandedOverwrite,
-          ]}
+          style={[styles.row, isReverted && styles.revertedRow, onPressStyleOverwrite]}
           testID={testIds.TOUCHABLE_EXPAND}
         >
           {counter !== undefined && (
@@ -93,10 +77,7 @@ export function ExpandingDropdown({
               </Typography>
             </View>
           )}
-          <Typography
-            useVariant={titleTypographyVariant}
-            style={[styles.title, { color: titleColor }, onPressTextStyleOverwrite]}
-          >
+          <Typography useVariant={titleTypographyVariant} style={styles.title}>
             {(isOpen && expandedText) || collapsedText}
           </Typography>
           {additionalTitleText ? (
@@ -111,7 +92,7 @@ export function ExpandingDropdown({
           <Icon
             name={isOpen ? 'chevron-up' : 'chevron-down'}
             size={18}
-            color={chevronColor}
+            color={palette.tessal.tokenColorBlack}
             style={alignChevronRight ? styles.chevronAtEnd : styles.chevron}
           />
         </Pressable>
@@ -156,7 +137,7 @@ const styles = createTessalStyles(({ palette: { tessal }, spacing }) => ({
   },
   revertedCounter: { backgroundColor: tessal.tokenColorPrimaryWhite },
   count: { color: tessal.tokenColorBlack },
-  title: { flexShrink: 1 },
+  title: { flexShrink: 1, color: tessal.tokenColorBlack },
   additionalText: { marginLeft: spacing(1.5), color: tessal.tokenColorBlueGrey },
   chevron: { marginLeft: spacing(1) },
   chevronAtEnd: { marginLeft: 'auto' },

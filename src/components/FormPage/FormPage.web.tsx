@@ -3,5 +3,6 @@ import type { FormPageProps } from './FormPage';
 
 /** A browser keeps the focused field in view itself. */
 export function FormPage(props: FormPageProps) {
-  return <ScrollView keyboardShouldPersistTaps="handled" {...props} />;
+  // Here every scroll would count as a drag, also the one that brings the field into view.
+  return <ScrollView keyboardShouldPersistTaps="handled" {...props} keyboardDismissMode="none" />;
 }

@@ -20,6 +20,8 @@ interface InformationModalProps {
   iconColor?: string;
   children?: ReactNode;
   onClose?: () => void;
+  /** Told of Android's back key and Escape, which otherwise do nothing. */
+  onBack?: () => void;
   /** Lets a tap beside the dialog call `onClose`. */
   allowNonInteractiveDismissal?: boolean;
   /** On phones, pins the dialog to the bottom edge ("bottom") or the top edge (anything else). */
@@ -38,6 +40,7 @@ export function InformationModal({
   iconColor,
   children,
   onClose,
+  onBack,
   allowNonInteractiveDismissal = false,
   sticky,
   modalStyle,
@@ -59,6 +62,7 @@ export function InformationModal({
       iconColor={iconColor}
       buttons={buttons}
       onClose={onClose}
+      onBack={onBack}
       allowNonInteractiveDismissal={allowNonInteractiveDismissal}
       containerStyle={[isAtBottom && styles.bottom, isAtTop && styles.top]}
       style={[

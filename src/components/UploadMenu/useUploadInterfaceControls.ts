@@ -1,8 +1,7 @@
-import { useMemo, useRef, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { Dimensions } from 'react-native';
 import { IS_WEB } from '@/config';
 import {
-  CameraAccess,
   createFileValidator,
   DOC_UPLOAD_ERRORS,
   DOC_UPLOAD_STRINGS,
@@ -11,15 +10,12 @@ import {
   hooksForUploadService,
   normaliseDocument,
   type PickedAsset,
-  pickDocument,
-  requestCameraAccess,
-  takePhoto,
   type UploadService,
 } from '@/services/storage';
 import { captureException, DocUploadFailedReason, logEvent } from '@/services/telemetry';
 import { useUserContext } from '@/session';
 import { showToast } from '../Toast/toast';
-import { UploadMenuOption } from './UploadMenu';
+import { useDocumentPicker } from './useDocumentPicker';
 
 type Metadata = Record<string, string>;
 
@@ -62,9 +58,6 @@ export function useUploadInterfaceControls({
   onFailure,
 }: UploadControlsOptions) {
   const { companyId } = useUserContext();
-  const [isMenuShown, setIsMenuShown] = useState(false);
-  const isPicking = useRef(false);
-  const [isCameraBlocked, setIsCameraBlocked] = useState(false);
   const [validationMessage, setValidationMessage] = useState<string>();
 
   // A failed upload that is retried or removed takes the message about it along.
@@ -109,37 +102,16 @@ export function useUploadInterfaceControls({
     }
   }
 
-  /** The menu stays until the camera or the picker has returned. */
-  async function uploadFrom(pick: () => Promise<PickedAsset | undefined>) {
-    // A second tap before the picker covers the menu.
-    if (isPicking.current) return;
-    isPicking.current = true;
-    const asset = await pick().catch(error => reportFailure(error, 'handleMenuOption'));
-    isPicking.current = false;
-    setIsMenuShown(false);
-    if (asset) await prepareUpload(asset);
-  }
-
-  async function pickPhoto() {
-    const access = await requestCameraAccess();
-    if (access === CameraAccess.Blocked) setIsCameraBlocked(true);
-    return access === CameraAccess.Granted ? takePhoto() : undefined;
-  }
-
-  function handleMenuOption(option: UploadMenuOption) {
-    if (option === UploadMenuOption.TakePhoto) void uploadFrom(pickPhoto);
-    else if (option === UploadMenuOption.UploadFile) {
-      void uploadFrom(() => pickDocument(Object.keys(allowedTypes)));
-    } else setIsMenuShown(false);
-  }
+  const { uploadMenuProps, cameraPermissionsProps, presentUploadMenu } = useDocumentPicker({
+    mimeTypes: Object.keys(allowedTypes),
+    onPicked: prepareUpload,
+    onError: error => reportFailure(error, 'handleMenuOption'),
+  });
 
   return {
-    uploadMenuProps: { presented: isMenuShown, onSelectOption: handleMenuOption },
-    cameraPermissionsProps: {
-      presented: isCameraBlocked,
-      onDismiss: () => setIsCameraBlocked(false),
-    },
-    presentUploadMenu: () => setIsMenuShown(true),
+    uploadMenuProps,
+    cameraPermissionsProps,
+    presentUploadMenu,
     validationMessage,
     prepareUpload,
   };

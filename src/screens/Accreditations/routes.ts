@@ -3,31 +3,33 @@ import {
   ACCREDITATIONS_SCREEN,
   ACCREDITATIONS_UPDATE_SCREEN,
 } from '@/config';
-import type { RouteItem } from '@/navigation';
-import { NotInThisVersion } from '@/screens/NotInThisVersion';
+import { lazyScreen, type RouteItem } from '@/navigation';
 
-const component = NotInThisVersion;
 const navGroup = 'accreditations';
 
 export const accreditationsRoutes: RouteItem[] = [
   {
     key: 'accreditations',
     name: ACCREDITATIONS_SCREEN,
-    component,
+    component: lazyScreen(async () => (await import('./List/Accreditations')).Accreditations),
     path: 'accreditations',
     navGroup,
   },
   {
     key: 'accreditations-single',
     name: ACCREDITATIONS_UPDATE_SCREEN,
-    component,
+    component: lazyScreen(
+      async () => (await import('./Update/AccreditationsUpdate')).AccreditationsUpdate,
+    ),
     path: 'accreditations/:id',
     navGroup,
   },
   {
     key: 'accreditations-create',
     name: ACCREDITATIONS_CREATE_SCREEN,
-    component,
+    component: lazyScreen(
+      async () => (await import('./Create/AccreditationsCreate')).AccreditationsCreate,
+    ),
     path: 'accreditations/create',
     navGroup,
   },

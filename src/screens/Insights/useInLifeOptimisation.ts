@@ -1,7 +1,7 @@
 import { useCompanyContext } from '@/session';
 import { useHasRecentPhoto, useHasRecentReviews } from './recentActivity';
 
-export interface InLifeOptimisation {
+export interface InLifeOptimisationData {
   hasRecentReviews: boolean;
   hasRecentPhoto: boolean;
   hasActivePLI: boolean;
@@ -11,7 +11,7 @@ export interface InLifeOptimisation {
 }
 
 /** How fresh the member's public profile is; null until all of it is known. */
-export function useInLifeOptimisation(): InLifeOptimisation | null {
+export function useInLifeOptimisation(): InLifeOptimisationData | null {
   const details = useCompanyContext().companyV2?.details;
   const hasRecentPhoto = useHasRecentPhoto();
   const hasRecentReviews = useHasRecentReviews();

@@ -1,3 +1,2 @@
 export { getPliStatus } from './pliStatus';
-export { insuranceRoutes } from './routes';
 export { useInsurance } from './useInsurance';

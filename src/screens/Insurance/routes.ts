@@ -1,7 +1,11 @@
 import { INSURANCE_SCREEN } from '@/config';
-import type { RouteItem } from '@/navigation';
-import { NotInThisVersion } from '@/screens/NotInThisVersion';
+import { lazyScreen, type RouteItem } from '@/navigation';
 
 export const insuranceRoutes: RouteItem[] = [
-  { key: 'insurance', name: INSURANCE_SCREEN, component: NotInThisVersion, path: 'insurance' },
+  {
+    key: 'insurance',
+    name: INSURANCE_SCREEN,
+    component: lazyScreen(async () => (await import('./Insurance')).Insurance),
+    path: 'insurance',
+  },
 ];

@@ -1,13 +1,17 @@
 import { INVOICE_DETAILS_SCREEN, INVOICES_SCREEN } from '@/config';
-import type { RouteItem } from '@/navigation';
-import { NotInThisVersion } from '@/screens/NotInThisVersion';
+import { lazyScreen, type RouteItem } from '@/navigation';
 
 export const invoicesRoutes: RouteItem[] = [
-  { key: 'invoices', name: INVOICES_SCREEN, component: NotInThisVersion, path: 'invoices' },
+  {
+    key: 'invoices',
+    name: INVOICES_SCREEN,
+    component: lazyScreen(async () => (await import('./Invoices')).Invoices),
+    path: 'invoices',
+  },
   {
     key: 'invoice_details',
     name: INVOICE_DETAILS_SCREEN,
-    component: NotInThisVersion,
+    component: lazyScreen(async () => (await import('./InvoiceDetails')).InvoiceDetails),
     path: 'invoices/:invoiceId',
     navGroup: 'invoices',
     options: { title: '' },

@@ -1,12 +1,13 @@
 import { MARKETING_PREFERENCES_SCREEN } from '@/config';
-import type { RouteItem } from '@/navigation';
-import { NotInThisVersion } from '@/screens/NotInThisVersion';
+import { lazyScreen, type RouteItem } from '@/navigation';
 
 export const marketingPreferencesRoutes: RouteItem[] = [
   {
     key: 'marketing_preferences',
     name: MARKETING_PREFERENCES_SCREEN,
-    component: NotInThisVersion,
+    component: lazyScreen(
+      async () => (await import('./MarketingPreferences')).MarketingPreferences,
+    ),
     path: 'marketing-preferences',
   },
 ];

@@ -1,18 +1,17 @@
 import { MY_MEMBERSHIP_SCREEN, SWITCH_PLAN_SCREEN } from '@/config';
-import type { RouteItem } from '@/navigation';
-import { NotInThisVersion } from '@/screens/NotInThisVersion';
+import { lazyScreen, type RouteItem } from '@/navigation';
 
 export const myMembershipRoutes: RouteItem[] = [
   {
     key: 'my_membership',
     name: MY_MEMBERSHIP_SCREEN,
-    component: NotInThisVersion,
+    component: lazyScreen(async () => (await import('./Overview/MyMembership')).MyMembership),
     path: 'membership',
   },
   {
     key: 'my_membership_switch_plan',
     name: SWITCH_PLAN_SCREEN,
-    component: NotInThisVersion,
+    component: lazyScreen(async () => (await import('./SwitchPlan/SwitchPlan')).SwitchPlan),
     path: 'membership/switch',
     options: { title: '' },
   },

@@ -3,28 +3,29 @@ import {
   NOTIFICATION_PREFERENCES_SCREEN,
   PUSH_NOTIFICATION_PREFERENCES_SCREEN,
 } from '@/config';
-import type { RouteItem } from '@/navigation';
-import { NotInThisVersion } from '@/screens/NotInThisVersion';
-
-const component = NotInThisVersion;
+import { lazyScreen, type RouteItem } from '@/navigation';
 
 export const notificationPreferencesRoutes: RouteItem[] = [
   {
     key: 'notification_preferences',
     name: NOTIFICATION_PREFERENCES_SCREEN,
-    component,
+    component: lazyScreen(
+      async () => (await import('./NotificationPreferences')).NotificationPreferences,
+    ),
     path: 'notification-preferences',
   },
   {
     key: 'notification_pref_jobs',
     name: JOB_NOTIFICATIONS_PREFERENCES_SCREEN,
-    component,
+    component: lazyScreen(async () => (await import('./Jobs/JobNotifications')).JobNotifications),
     path: 'notification-preferences/jobs',
   },
   {
     key: 'notification_pref_push',
     name: PUSH_NOTIFICATION_PREFERENCES_SCREEN,
-    component,
+    component: lazyScreen(
+      async () => (await import('./Push/PushNotificationPreferences')).PushNotificationPreferences,
+    ),
     path: 'notification-preferences/push',
   },
 ];

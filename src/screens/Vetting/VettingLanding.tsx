@@ -63,9 +63,16 @@ VettingLanding.testIds = createTestIds('vetting-landing', {
   LOGIN_BUTTON: 'login-button',
 });
 
+/** On a wide window, texts and button keep to the picture's width. */
+const column = {
+  width: '100%',
+  maxWidth: MAX_PICTURE_WIDTH + SIDE_ALLOWANCE,
+  alignSelf: 'center',
+} as const;
+
 const styles = createTessalStyles(({ palette: { tessal }, spacing }) => ({
   screen: { flex: 1, backgroundColor: tessal.tokenColorPrimaryWhite },
-  content: { padding: spacing(3), gap: spacing(2) },
+  content: { ...column, padding: spacing(3), gap: spacing(2) },
   picture: { borderRadius: 5 },
-  footer: { padding: spacing(3) },
+  footer: { ...column, padding: spacing(3) },
 }));

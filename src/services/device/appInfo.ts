@@ -1,7 +1,7 @@
 import * as Application from 'expo-application';
 import Constants from 'expo-constants';
 import * as Device from 'expo-device';
-import { IS_WEB } from '@/config';
+import { IS_ANDROID, IS_WEB } from '@/config';
 
 export const appVersion = Application.nativeApplicationVersion ?? Constants.expoConfig?.version;
 
@@ -12,3 +12,6 @@ export const deviceModel = Device.modelName ?? '';
 
 /** On Android the API level. */
 export const systemVersion = Device.platformApiLevel ?? Device.osVersion ?? '';
+
+/** From then on a notification's sound belongs to its channel. */
+export const isAndroidEightOrLater = () => IS_ANDROID && (Device.platformApiLevel ?? 0) >= 26;

@@ -1,5 +1,15 @@
-export { appVersion, deviceModel, installedVersion, systemVersion } from './appInfo';
+export {
+  appVersion,
+  deviceModel,
+  installedVersion,
+  isAndroidEightOrLater,
+  systemVersion,
+} from './appInfo';
 export { copyToClipboard } from './clipboard';
 export { canOpenLink, openInBrowser, openLink } from './links';
 export { canRequestReview, requestStoreReview } from './storeReview';
-export { openAppSettings } from './systemSettings';
+export {
+  openAndroidNotificationChannelSettings,
+  openAppNotificationSettings,
+  openAppSettings,
+} from './systemSettings';

@@ -7,6 +7,12 @@ const enqueue = createQueue();
 export const deviceStore = {
   read: (key: string): Promise<string | null> => AsyncStorage.getItem(key),
 
+  /** In one request; the values come in the order of their keys. */
+  async readAll(keys: string[]): Promise<(string | null)[]> {
+    const stored = new Map(await AsyncStorage.multiGet(keys));
+    return keys.map(key => stored.get(key) ?? null);
+  },
+
   write: (key: string, value: string): Promise<void> =>
     enqueue(() => AsyncStorage.setItem(key, value)),
 

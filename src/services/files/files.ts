@@ -15,7 +15,7 @@ function withStatus(error: unknown): never {
 }
 
 export const files: Files = {
-  download: ({ url, name, headers, folder = 'documents' }) =>
+  download: ({ url, name, headers = {}, folder = 'documents' }) =>
     enqueue(async () => {
       const safeName = safeFileName(name);
       const file = new File(folder === 'cache' ? Paths.cache : Paths.document, safeName);

@@ -14,6 +14,5 @@ export {
   signOutOfApp,
 } from './auth';
 export { getFirestoreForApp } from './firestore';
-export { initFirebase } from './initFirebase';
 export { checkAndroidPlayServices } from './playServices';
 export { getStorage } from './storage';

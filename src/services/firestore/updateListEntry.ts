@@ -26,8 +26,11 @@ type ListEdit = EntryChange | NewEntry;
 
 type ListUpdate = PathDescriptor &
   (ListEdit | { lists: ListEdit[] }) & {
-    /** Other fields to write along with the list; here too a dot leads into a map. */
-    document?: StoredFields;
+    /**
+     * Other fields to write along with the list; here too a dot leads into a map. A function makes
+     * them from the stored document, if there is one.
+     */
+    document?: StoredFields | ((stored?: StoredFields) => StoredFields);
   };
 
 function editList(stored: StoredFields[], edit: ListEdit): StoredFields[] {
@@ -76,7 +79,8 @@ export function updateListEntry(request: ListUpdate, appName?: string): Promise<
           const stored = edit.field.split('.').reduce((map, key) => map?.[key], fields);
           lists[edit.field] = editList(lists[edit.field] ?? (stored as StoredFields[]) ?? [], edit);
         }
-        const changes = { ...document, ...lists };
+        const others = typeof document === 'function' ? document(fields) : document;
+        const changes = { ...others, ...lists };
         if (fields) update(changes);
         else set(toMaps(changes), { merge: true });
       },

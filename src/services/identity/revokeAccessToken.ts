@@ -1,4 +1,3 @@
-import { signOut } from '@/services/firebase';
 import { withTimeLimit } from '@/services/http';
 import { loadDiscovery } from './discovery';
 import { postForm } from './requestTokens';
@@ -22,6 +21,7 @@ export async function revokeAccessToken(token?: string | null): Promise<void> {
     failure = new Error(`Failed to revoke access token: ${messageOf(cause)}`, { cause });
   }
   try {
+    const { signOut } = await import('@/services/firebase/auth');
     await signOut();
   } catch (cause) {
     failure ??= new Error(`Failed to sign out of Firebase Auth: ${messageOf(cause)}`, { cause });

@@ -21,7 +21,7 @@ jest.mock('expo-secure-store', () => ({
 }));
 
 const mockSignOut = jest.fn(async () => {});
-jest.mock('@/services/firebase', () => ({ signOut: () => mockSignOut() }));
+jest.mock('@/services/firebase/auth', () => ({ signOut: () => mockSignOut() }));
 
 const base64 = (text: string) => Buffer.from(text).toString('base64url');
 const token = (claims: object) => `head.${base64(JSON.stringify(claims))}.signature`;

@@ -5,10 +5,11 @@ import {
   AndroidNotificationVisibility,
   setNotificationChannelAsync,
 } from 'expo-notifications';
+import { NOTIFICATION_CHANNEL_ID } from '@/config';
 
 /** Android shows pushes by the rules of their channel, which the member may change. */
 export function setAndroidNotificationChannels() {
-  setNotificationChannelAsync('brindlewick', {
+  setNotificationChannelAsync(NOTIFICATION_CHANNEL_ID, {
     name: 'Brindlewick',
     description: '',
     showBadge: true,

@@ -5,7 +5,7 @@ import { messaging } from './messaging';
 import { registerFcmToken, unregisterFcmToken } from './registration';
 
 let mockMember: { sub: string; 'bwk.org': Record<string, string> } | undefined;
-jest.mock('@/services/firebase', () => ({
+jest.mock('@/services/firebase/auth', () => ({
   getFirebaseAuthToken: async () =>
     mockMember ? `.${Buffer.from(JSON.stringify(mockMember)).toString('base64url')}.` : null,
 }));

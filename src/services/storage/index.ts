@@ -48,6 +48,5 @@ export {
 } from './uploadService';
 export {
   accreditationsUploadService,
-  pliUploadService,
   profileUploadService,
 } from './uploadServices';

@@ -17,19 +17,22 @@ export const hooksForUploadService = (service: UploadService) =>
   });
 
 export const {
-  useUploadIds: useAccreditationUploadIds,
   useUploadState: useAccreditationUploadState,
-  useSuccessfulUploadCount: useAccreditationsSuccessfulUploadCount,
-  useFailedUploadCount: useAccreditationsFailedUploadCount,
   useHasIncompleteUploads: useAccreditationHasIncompleteUploads,
 } = hooksForUploadService(accreditationsUploadService);
 
-export const { useUploadIdsForAccreditation } = generateHooks(accreditationsUploadService, {
-  uploadIdsForAccreditation: (accreditationId: string) => state =>
-    [...state.values()]
-      .filter(({ meta }) => meta?.accreditationId === accreditationId)
-      .map(({ uploadId }) => uploadId),
-});
+const ofAccreditation = (state: UploadState, accreditationId: string) =>
+  [...state.values()].filter(({ meta }) => meta?.accreditationId === accreditationId);
+
+export const { useUploadIdsForAccreditation, useHasProofForAccreditation } = generateHooks(
+  accreditationsUploadService,
+  {
+    uploadIdsForAccreditation: (accreditationId: string) => state =>
+      ofAccreditation(state, accreditationId).map(({ uploadId }) => uploadId),
+    hasProofForAccreditation: (accreditationId: string) => state =>
+      ofAccreditation(state, accreditationId).some(({ type }) => type === 'success'),
+  },
+);
 
 const isUploading = (imageType: IMAGE_UPLOAD_TYPE) => (state: UploadState) =>
   ofType(state, 'progress').some(({ meta }) => meta?.imageType === imageType);

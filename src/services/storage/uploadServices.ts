@@ -3,15 +3,11 @@ import { UploadService } from './uploadService';
 
 /** Proof of accreditations. Each upload carries its `accreditationId`. */
 export const accreditationsUploadService = new UploadService('accreditations');
-/** Insurance documents. */
-export const pliUploadService = new UploadService('pli');
 /** The company's logo and cover photo, told apart by `imageType`. */
 export const profileUploadService = new UploadService('profile');
 
 onSessionEnd(async () => {
   await Promise.all(
-    [accreditationsUploadService, pliUploadService, profileUploadService].map(service =>
-      service.clear(),
-    ),
+    [accreditationsUploadService, profileUploadService].map(service => service.clear()),
   );
 });

@@ -325,12 +325,6 @@ export const ORVL_ACTION_TYPE = {
   DOWNGRADE: 'downgrade',
 } as const;
 
-export const PLI_DOC_UPLOAD_FAILED_REASON = {
-  UNSUPPORTED: 'unsupported',
-  FILE_SIZE: 'file-size',
-  OTHER: 'other',
-} as const;
-
 export const DocUploadFailedReason = {
   Unsupported: 'unsupported',
   FileSize: 'file-size',

@@ -29,8 +29,10 @@ type AuthResult =
 interface Progress {
   memberUid: string;
   hasFailed: boolean;
-  attempt: Promise<void>;
 }
+
+/** By app. They outlive the provider, which closes with the member's screens. */
+const lastAttempts = new Map<string, Promise<void>>();
 
 type AuthResults = Record<string, AuthResult | undefined>;
 const NO_RESULTS: AuthResults = {};
@@ -93,7 +95,7 @@ export function SecondaryFirebaseAppContextProvider({ children }: PropsWithChild
 
       const attempt = async () => {
         // An attempt for the former member must not end after this one.
-        await earlier?.attempt;
+        await lastAttempts.get(appName);
         try {
           const firebaseUid = getFirebaseUser()?.uid;
           await signInToApp(appName, getCustomAuthToken);
@@ -111,10 +113,10 @@ export function SecondaryFirebaseAppContextProvider({ children }: PropsWithChild
         }
       };
 
-      const progress: Progress = { memberUid, hasFailed: false, attempt: Promise.resolve() };
+      const progress: Progress = { memberUid, hasFailed: false };
       progresses.current.set(appName, progress);
-      progress.attempt = attempt();
-      await progress.attempt;
+      lastAttempts.set(appName, attempt());
+      await lastAttempts.get(appName);
     },
     [memberUid],
   );

@@ -9,28 +9,30 @@ import { insuranceRoutes } from '@/screens/Insurance/routes';
 import { invoicesRoutes } from '@/screens/Invoices/routes';
 import { jobsRoutes } from '@/screens/Jobs/routes';
 import { labsRoutes } from '@/screens/Labs/routes';
-import { loginDetailsRoutes } from '@/screens/LoginDetails/routes';
-import { marketingMaterialsRoutes } from '@/screens/MarketingMaterials/routes';
 import { marketingPreferencesRoutes } from '@/screens/MarketingPreferences/routes';
+import {
+  loginDetailsRoutes,
+  marketingMaterialsRoutes,
+  offersAndDiscountsRoutes,
+  paymentsRoutes,
+  usefulDocumentsRoutes,
+  whistleblowerRoutes,
+} from '@/screens/MemberPages/routes';
 import { createMoreLinksRoutes } from '@/screens/More/routes';
 import { myMembershipRoutes } from '@/screens/MyMembership/routes';
 import { notificationPreferencesRoutes } from '@/screens/NotificationPreferences/routes';
-import { offersAndDiscountsRoutes } from '@/screens/OffersAndDiscounts/routes';
 import {
   createJobsBoardRoutes,
   opportunitiesLeadsSpendRoutes,
 } from '@/screens/Opportunities/routes';
 import { overrideFeatureFlagsRoutes } from '@/screens/OverrideFeatureFlags/routes';
 import { pageNotFoundRoutes } from '@/screens/PageNotFound/routes';
-import { paymentsRoutes } from '@/screens/Payments/routes';
 import { photosRoutes } from '@/screens/Photos/routes';
 import { privacyPreferencesRoutes } from '@/screens/PrivacyPreferences/routes';
 import { createProfileRoutes } from '@/screens/Profile/routes';
 import { quotesRoutes } from '@/screens/Quotes/routes';
 import { reviewsRoutes } from '@/screens/Reviews/routes';
 import { createSubcontractingRoutes } from '@/screens/Subcontracting/routes';
-import { usefulDocumentsRoutes } from '@/screens/UsefulDocuments/routes';
-import { whistleblowerRoutes } from '@/screens/Whistleblower/routes';
 
 const when = (isEnabled: boolean, routes: RouteItem[]) => (isEnabled ? routes : []);
 

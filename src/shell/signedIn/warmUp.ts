@@ -3,13 +3,14 @@ import { useSharedValue } from 'react-native-reanimated';
 import { tradesApi } from '@/api';
 import { CompaniesSchema, CompanySchema, LeadSchema } from '@/schemas';
 import { preloadJobs } from '@/screens/Jobs';
-import { getFirestoreForApp } from '@/services/firebase';
+import { getAuthForApp, getFirestoreForApp } from '@/services/firebase';
 import { BottomTabNavigation } from '../main/BottomTabNavigation';
 import { MobileNavigation } from '../main/MobileNavigation';
 
 /** A module runs when it is first named. In the order of need, and only what the first rows need. */
 const steps: (() => unknown)[] = [
   () => tradesApi,
+  () => getAuthForApp(),
   () => getFirestoreForApp(),
   () => [CompanySchema, CompaniesSchema],
   () => useSharedValue,

@@ -10,6 +10,7 @@ type AccordionHeaderProps = {
   isDisabled?: boolean;
   chevronSize: number;
   numberOfLines?: number;
+  accessibilityLabel?: string;
   onPress: () => void;
   testID: string;
 };
@@ -21,6 +22,7 @@ export function AccordionHeader({
   isDisabled,
   chevronSize,
   numberOfLines,
+  accessibilityLabel,
   onPress,
   testID,
 }: AccordionHeaderProps) {
@@ -29,6 +31,7 @@ export function AccordionHeader({
       onPress={onPress}
       disabled={isDisabled}
       style={styles.header}
+      aria-label={accessibilityLabel}
       aria-expanded={isOpen}
       testID={testID}
     >

@@ -12,6 +12,8 @@ type BasicAccordionProps = {
   children?: ReactNode;
   isDisabled?: boolean;
   style?: StyleProp<ViewStyle>;
+  /** Of the header, where its text doesn't say what it opens. */
+  accessibilityLabel?: string;
   testID?: string;
 };
 
@@ -23,6 +25,7 @@ export function BasicAccordion({
   children,
   isDisabled = false,
   style,
+  accessibilityLabel,
   testID = BasicAccordion.testIds.ROOT,
 }: BasicAccordionProps) {
   const [isOpen, setIsOpen] = useState(false);
@@ -34,6 +37,7 @@ export function BasicAccordion({
         detail={subItemsName}
         isOpen={isOpen}
         isDisabled={isDisabled}
+        accessibilityLabel={accessibilityLabel}
         chevronSize={24}
         onPress={() => setIsOpen(!isOpen)}
         testID={BasicAccordion.testIds.PRESSABLE}

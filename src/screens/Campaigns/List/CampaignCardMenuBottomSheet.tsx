@@ -67,12 +67,12 @@ export function CampaignCardMenuBottomSheet({
         </Typography>
         {/* It lies where the menu's "Remove" was. */}
         <DoubleTapGuard style={styles.fullWidth}>
-        <Option
-          label={OPTIONS.REMOVE}
-          textStyle={styles.red}
-          onPress={() => onRemove(campaign)}
-          testID={TEST_IDS.REMOVE_CONFIRMATION_ACTION_BUTTON}
-        />
+          <Option
+            label={OPTIONS.REMOVE}
+            textStyle={styles.red}
+            onPress={() => onRemove(campaign)}
+            testID={TEST_IDS.REMOVE_CONFIRMATION_ACTION_BUTTON}
+          />
         </DoubleTapGuard>
         <Option
           label={OPTIONS.CANCEL}

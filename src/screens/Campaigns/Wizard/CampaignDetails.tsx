@@ -172,7 +172,9 @@ export function CampaignDetails({ isEditMode = false, initialState }: CampaignDe
             </Typography>
           </View>
           {/* The last page's button, which sends, can come to lie where "Continue" was. */}
-          <DoubleTapGuard key={page} style={layout.page}>{pageContent()}</DoubleTapGuard>
+          <DoubleTapGuard key={page} style={layout.page}>
+            {pageContent()}
+          </DoubleTapGuard>
         </View>
       )}
       {/* Also over the error text: the way out must stay open. */}

@@ -37,5 +37,9 @@ export function useBudgetTotals() {
     ...budgetTotalsQuery(companyId),
     enabled: isAuthenticated,
   });
-  return { budgetTotals: data ?? NOTHING, isLoading: isPending, hasError: isLoadingError || !!authError };
+  return {
+    budgetTotals: data ?? NOTHING,
+    isLoading: isPending,
+    hasError: isLoadingError || !!authError,
+  };
 }

@@ -1,10 +1,17 @@
-import { View, type ViewProps } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 import { useHasLasted } from '@/navigation';
 
 const DOUBLE_TAP_MS = 400;
 
 /** For what appears under the finger: the second tap of a double tap must not press it. */
-export function DoubleTapGuard(props: ViewProps) {
+export function DoubleTapGuard({ children, style }: Pick<ViewProps, 'children' | 'style'>) {
   const takesPresses = useHasLasted(true, DOUBLE_TAP_MS);
-  return <View {...props} pointerEvents={takesPresses ? 'auto' : 'none'} />;
+
+  return (
+    <View style={style}>
+      {children}
+      {/* A cover, as in browsers a button overrides the `pointerEvents` of what holds it. */}
+      {!takesPresses && <View collapsable={false} style={StyleSheet.absoluteFill} />}
+    </View>
+  );
 }

@@ -100,6 +100,7 @@ export function ExpressInterestModal(props: ExpressInterestModalProps) {
       modalDescription={message}
       buttons={buttons}
       onClose={props.onClose}
+      onBack={props.onClose}
       allowNonInteractiveDismissal
     />
   );
@@ -127,6 +128,7 @@ function MutualAcceptsExpressInterestModal({
         },
       ]}
       onClose={onClose}
+      onBack={onClose}
       allowNonInteractiveDismissal
     >
       {trade.canViewPrices ? (

@@ -11,7 +11,7 @@ import { onSessionEnd } from '@/services/sessionEnd';
 import { captureException } from '@/services/telemetry';
 import { reportContext } from '../hooks/records';
 
-export type InterestError = ExpressInterestErrorReason | 'unknown';
+type InterestError = ExpressInterestErrorReason | 'unknown';
 
 /** "sent": the back end has said yes, but its lead has not arrived yet. */
 type Request = { state: 'sending' | 'sent' } | { state: 'failed'; error: InterestError };

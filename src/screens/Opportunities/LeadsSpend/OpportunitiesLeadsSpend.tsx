@@ -31,7 +31,10 @@ function OpportunitiesLeadsSpendBase() {
   }
 
   return (
-    <ScrollView style={isDesktop ? styles.desktopPage : styles.page} contentContainerStyle={{ paddingBottom: bottom }}>
+    <ScrollView
+      style={isDesktop ? styles.desktopPage : styles.page}
+      contentContainerStyle={{ paddingBottom: bottom }}
+    >
       <View style={styles.column}>
         <Typography use="subHeader" useVariant="subHeadingBold">
           {LEADS_SPEND.LEADS_SPEND_HEADER}

@@ -18,6 +18,7 @@ export const Sheet = ({ title, onClose, closesOnTapOutside = true, children }: S
     sticky="bottom"
     label={title}
     onClose={onClose}
+    onBack={onClose}
     allowNonInteractiveDismissal={closesOnTapOutside}
     desktopModalStyle={styles.wide}
   >

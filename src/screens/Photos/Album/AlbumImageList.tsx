@@ -37,6 +37,8 @@ const PHOTO_CANCEL_UPLOAD_MODAL_COPY = {
 };
 
 const TITLE_SCROLLED_AWAY = 50;
+/** The least that the bar, the heading and the row for adding take of the first screen. */
+const ROOM_ABOVE_TILES = 230;
 /** The list's heading counts as 0. */
 const PINNED_ROWS = [1];
 
@@ -143,7 +145,7 @@ export function AlbumImageList({
         }
         stickyHeaderIndices={images.length > 0 ? PINNED_ROWS : undefined}
         // Rows are drawn, and their pictures fetched, as they come within a screen of the view.
-        initialNumToRender={Math.ceil(height / imageSize)}
+        initialNumToRender={1 + Math.ceil((height - ROOM_ABOVE_TILES) / imageSize)}
         windowSize={3}
         // On Android, clipping and a pinned row don't agree on the order of the children.
         removeClippedSubviews={false}

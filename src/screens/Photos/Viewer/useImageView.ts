@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { showFailureToast, useSingleAction } from '@/components';
 import type { AlbumDetails, Image, ImageTag } from '@/schemas';
 import { PHOTOS_TOAST } from '../constants';
@@ -12,11 +12,12 @@ const CAPTION_TOAST_DELAY = 500;
 /** What the member has opened. A sheet and caption mode concern one item, and go when it goes. */
 type Task = 'tags' | 'caption' | 'delete' | 'chooseAlbum' | 'confirmMove';
 
-/** A tag shows from the tap on, until the item's stored one changes. */
+/** A tag shows from the tap on, until it is written and the item's stored one has changed. */
 interface ChosenTag {
   imageId: string;
   tag: ImageTag;
   replaces?: ImageTag;
+  isWritten?: boolean;
 }
 
 export type ImageViewState = ReturnType<typeof useImageView>;
@@ -28,6 +29,7 @@ export function useImageView(albumId: string, storedImages: Image[], initialImag
   const [editedCaption, setEditedCaption] = useState('');
   const [albumToMoveTo, setAlbumToMoveTo] = useState<AlbumDetails>();
   const [chosenTag, setChosenTag] = useState<ChosenTag>();
+  const lastTagWrite = useRef(Promise.resolve(true));
   const [rotationsUnderWay, setRotationsUnderWay] = useState(0);
 
   // A deletion may be confirmed a moment before the album arrives without the item.
@@ -44,7 +46,7 @@ export function useImageView(albumId: string, storedImages: Image[], initialImag
   }
 
   if (
-    chosenTag &&
+    chosenTag?.isWritten &&
     images.find(({ id }) => id === chosenTag.imageId)?.label !== chosenTag.replaces
   ) {
     setChosenTag(undefined);
@@ -100,9 +102,13 @@ export function useImageView(albumId: string, storedImages: Image[], initialImag
     if (!image) return;
     const choice = { imageId: image.id, tag, replaces: image.label };
     setChosenTag(choice);
-    if (await succeeds(photos.setPhotoTag(image.id, tag))) return;
-    setChosenTag(latest => (latest === choice ? undefined : latest));
-    showFailureToast();
+    // One after the other: on a poor signal an earlier tap could arrive last, and win.
+    const write = lastTagWrite.current.then(() => succeeds(photos.setPhotoTag(image.id, tag)));
+    lastTagWrite.current = write;
+    const isWritten = await write;
+    const outcome = isWritten ? { ...choice, isWritten } : undefined;
+    setChosenTag(latest => (latest === choice ? outcome : latest));
+    if (!isWritten) showFailureToast();
   }
 
   return {

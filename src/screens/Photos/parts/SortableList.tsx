@@ -1,12 +1,19 @@
 import { Icon } from '@bwk/kit';
 import { createTessalStyles } from '@bwk/style';
-import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { type ReactNode, useState } from 'react';
+import { useWindowDimensions, View } from 'react-native';
 import Animated, { useAnimatedRef } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Sortable from 'react-native-sortables';
 
 export const ROW_THUMBNAIL = { width: 100, height: 100 };
+
+/** The library builds every row that it is given: for a full album that would take many seconds. */
+const ROWS_AT_A_TIME = 20;
+
+/** Enough to fill the list down to this many points. */
+const rowsReaching = (depth: number) =>
+  Math.ceil(depth / ROW_THUMBNAIL.height / ROWS_AT_A_TIME) * ROWS_AT_A_TIME;
 
 interface SortableListProps<T> {
   records: T[];
@@ -26,16 +33,29 @@ export function SortableList<T extends { id: string }>({
 }: SortableListProps<T>) {
   const scroller = useAnimatedRef<Animated.ScrollView>();
   const { bottom } = useSafeAreaInsets();
+  const lookAhead = 2 * useWindowDimensions().height;
+  const [rowCount, setRowCount] = useState(rowsReaching(lookAhead));
+
+  function drawFrom(offset: number) {
+    const needed = rowsReaching(offset + lookAhead);
+    if (needed > rowCount) setRowCount(needed);
+  }
+
+  function drop(drawn: T[]) {
+    onReorder([...drawn, ...records.filter(({ id }) => !drawn.some(row => row.id === id))]);
+  }
 
   return (
     <Animated.ScrollView
       ref={scroller}
       tabIndex={0}
+      onScroll={({ nativeEvent }) => drawFrom(nativeEvent.contentOffset.y)}
+      scrollEventThrottle={16}
       contentContainerStyle={{ paddingBottom: bottom }}
     >
       <Sortable.Grid
         columns={1}
-        data={records}
+        data={records.slice(0, rowCount)}
         keyExtractor={({ id }) => id}
         scrollableRef={scroller}
         dragActivationDelay={300}
@@ -43,7 +63,7 @@ export function SortableList<T extends { id: string }>({
         // Without these two the lifted row jumps sideways.
         overDrag="vertical"
         enableActiveItemSnap={false}
-        onDragEnd={({ data }) => onReorder(data)}
+        onDragEnd={({ data }) => drop(data)}
         renderItem={({ item }) => (
           <View style={styles.row} testID={rowTestID}>
             <View style={styles.thumbnail}>{renderThumbnail(item)}</View>

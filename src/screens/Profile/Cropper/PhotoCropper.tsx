@@ -13,6 +13,7 @@ import Animated, {
   withDelay,
   withTiming,
 } from 'react-native-reanimated';
+import { IS_ANDROID } from '@/config';
 import type { CropRectangle } from '@/services/imageEditing';
 import type { PickedImage } from '@/services/storage';
 import {
@@ -119,8 +120,9 @@ export function PhotoCropper({ image, guideWidth, guideRatio, ref }: PhotoCroppe
           <Image
             source={{ uri: image.uri }}
             contentFit="fill"
-            // It is zoomed after it has been drawn.
-            allowDownscaling={false}
+            // It is zoomed after it has been drawn. With "fill", Android shrinks only a photo that is
+            // too large to draw, and crashes on one if it may not.
+            allowDownscaling={IS_ANDROID}
             accessibilityLabel=""
             style={StyleSheet.absoluteFill}
           />

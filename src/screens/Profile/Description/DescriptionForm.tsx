@@ -114,7 +114,7 @@ function LoadedForm({ layout: Layout, profile, onSave }: LoadedFormProps) {
         isFocused={isFocused}
         editor={
           <TextFormatter
-            text={profileDescription}
+            text={form.values.html}
             setText={setText}
             inputFocused={isFocused}
             handleTextInputOnFocus={() => {

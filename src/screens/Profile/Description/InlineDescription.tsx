@@ -45,7 +45,7 @@ const styles = createTessalStyles(({ spacing }) => ({
   block: { gap: spacing(2) },
   sideBySide: { flexDirection: 'row' },
   desktopInstructions: { width: spacing(25) },
-  // Higher than its content, so that the editor can be scrolled clear of the keyboard.
+  // Higher than its content, so that the page doesn't jump when the editor shrinks for typing.
   column: { minHeight: 500 },
   desktopColumn: { flex: 1 },
   information: { flexDirection: 'row', flexWrap: 'wrap', marginTop: spacing(1) },

@@ -13,6 +13,9 @@ import { systemVersion } from '@/services/device';
 import { DescriptionForm, type DescriptionLayoutProps, testIds } from './DescriptionForm';
 import { getTextStrength } from './textRules';
 import { IDEAL_CHARACTER_LENGTH, PROFILE_DESCRIPTION_DETAILS, TEXT_STRENGTH_PROMPT } from './texts';
+import { useScrollAboveKeyboard } from './useScrollAboveKeyboard';
+
+const BAND_HEIGHT = 60;
 
 /** The editor's page doesn't run in the web view of these iPhones. */
 function isOlderThanIOS137() {
@@ -33,11 +36,13 @@ function ScreenLayout({
 }: DescriptionLayoutProps) {
   const isPhone = useMobileMediaQuery();
   const isDesktop = useDesktopMediaQuery();
+  const [page, onEditorLayout] = useScrollAboveKeyboard(BAND_HEIGHT);
   const strength = <TextStrengthHeader textLength={textLength} />;
 
   return (
     <View style={styles.screen}>
       <FormPage
+        ref={page}
         keyboardDismissMode="on-drag"
         contentContainerStyle={[styles.content, isDesktop && styles.desktopContent]}
         testID={testIds.ROOT}
@@ -48,7 +53,7 @@ function ScreenLayout({
           {!isPhone && strength}
         </View>
         {lastSaved}
-        {editor}
+        <View onLayout={onEditorLayout}>{editor}</View>
         {saveButton}
       </FormPage>
       {isPhone && (
@@ -117,7 +122,7 @@ const styles = createTessalStyles(({ palette: { tessal, system }, spacing }) => 
     // With a large font the band is higher than its slide.
     opacity: 0,
     pointerEvents: 'none',
-    transform: [{ translateY: -60 }],
+    transform: [{ translateY: -BAND_HEIGHT }],
     transitionProperty: ['transform', 'opacity'],
     transitionDuration: 250,
   },

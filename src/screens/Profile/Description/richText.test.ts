@@ -27,6 +27,7 @@ describe('sanitising', () => {
     ['<textarea><img src=x onerror=x()></textarea>', '&lt;img src=x onerror=x()&gt;'],
     ['&lt;script&gt;x()', '&lt;script&gt;x()'],
     ['<!-- <script>x()</script> -->a<![CDATA[b]]>', 'a'],
+    ['<ul><li><span>a<li>b</ul>', '<ul><li>a</li><li>b</li></ul>'],
     ['<b><i>open', '<b><i>open</i></b>'],
     ['a</b></ul><a href="https://cut', 'a'],
   ])('makes %s safe', (hostile, safe) => {

@@ -45,14 +45,20 @@ function linkAttributes(attributes: Record<string, string>) {
     .join('');
 }
 
-/** Keeps the markup that the directory's pages may show. Of other elements only the text stays. */
-export const sanitizeRichTextForWebUse = (html: string) =>
+const keepAllowed = (html: string) =>
   rewrite(html, {
     open: (tag, attributes) =>
       tag === 'br' ? '<br />' : `<${tag}${tag === 'a' ? linkAttributes(attributes) : ''}>`,
     close: tag => (tag === 'br' ? '' : `</${tag}>`),
     text: escapeText,
   });
+
+/**
+ * Keeps the markup that the directory's pages may show. Of other elements only the text stays.
+ * Removing one can leave a paragraph inside another: the second pass parts them, or the saved text
+ * would count as changed when it is next opened.
+ */
+export const sanitizeRichTextForWebUse = (html: string) => keepAllowed(keepAllowed(html));
 
 export const getTextCountExcludingHTML = (html: string) =>
   rewrite(html, { text: text => text }).length;

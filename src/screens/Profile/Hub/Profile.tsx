@@ -1,9 +1,10 @@
-import { useEffect, useRef } from 'react';
-import { Keyboard, type ScrollView } from 'react-native';
+import { useEffect } from 'react';
+import { View } from 'react-native';
 import { ContentSegment, DroppableProvider, WebStyledScrollView } from '@/components';
 import { ANALYTICS_ACTION_TYPE, logEvent } from '@/services/telemetry';
 import { FeatureFlag, useFeatureFlag } from '@/state';
 import { InlineDescription } from '../Description/InlineDescription';
+import { useScrollAboveKeyboard } from '../Description/useScrollAboveKeyboard';
 import { ProfileCoverPhotoSection } from '../Images/ProfileCoverPhotoSection';
 import { PROFILE_SCREEN_NAME } from '../texts';
 import { MemberPromiseBanner } from './MemberPromiseBanner';
@@ -14,18 +15,12 @@ import { ProfileHeader } from './ProfileHeader';
 /** What homeowners see of the business: as a list of cards or, in the newer layout, edited in place. */
 export function Profile() {
   const isNewLayout = useFeatureFlag('enable_new_profile_v1');
-  const page = useRef<ScrollView>(null);
+  // The segment's padding may scroll out of sight.
+  const [page, onDescriptionLayout] = useScrollAboveKeyboard(-24);
 
   useEffect(() => {
     logEvent(`${PROFILE_SCREEN_NAME}_${ANALYTICS_ACTION_TYPE.VIEWED}`);
   }, []);
-
-  // The page can't tell that its only field has the focus, as that lies in a web view.
-  useEffect(() => {
-    if (!isNewLayout) return;
-    const subscription = Keyboard.addListener('keyboardDidShow', () => page.current?.scrollToEnd());
-    return () => subscription.remove();
-  }, [isNewLayout]);
 
   return (
     <DroppableProvider>
@@ -43,9 +38,11 @@ export function Profile() {
           </ContentSegment>
         </FeatureFlag>
         {isNewLayout ? (
-          <ContentSegment>
-            <InlineDescription />
-          </ContentSegment>
+          <View onLayout={onDescriptionLayout}>
+            <ContentSegment>
+              <InlineDescription />
+            </ContentSegment>
+          </View>
         ) : (
           <ProfileCards />
         )}

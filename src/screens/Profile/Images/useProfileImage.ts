@@ -77,8 +77,8 @@ export function useProfileImage(kind: ImageKind, isSending: boolean) {
   }
 
   function select(image: PickedImage) {
-    // What a browser can't draw, such as a TIFF, has no size and can't be framed.
-    if (hasCropper && image.width && image.height) setImageToCrop(image);
+    // What can't be drawn, such as a TIFF, can't be framed. Its size is 0, or -1 on Android.
+    if (hasCropper && image.width > 0 && image.height > 0) setImageToCrop(image);
     else upload(image);
   }
 

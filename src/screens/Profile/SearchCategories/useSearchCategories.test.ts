@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { privateApi, tradesApi } from '@/api';
 import { showToast } from '@/components';
 import { runTransaction } from '@/services/firestore';
+import { endSession } from '@/services/sessionEnd';
 import { useSearchCategories } from './useSearchCategories';
 
 const categories = { primary: [{ postcode: 'BW1', webCatId: 1 }], subCategories: [11] };
@@ -90,6 +91,22 @@ it('fails without a stored list, and takes back only the switches of that batch'
   expect(jest.mocked(showToast).mock.calls).toEqual([
     [{ type: 'error', text1: 'Unable to save changes' }],
   ]);
+});
+
+it('lets no batch overtake a slow one, and drops what waits when the session ends', async () => {
+  const { turn } = await open();
+  const slow = stored({ categories }, 5000);
+  const next = stored({ categories });
+  await turn(12, true);
+  await pass(1600);
+  await turn(12, false);
+  await pass(5000);
+  expect(slow.mock.invocationCallOrder[0]).toBeLessThan(next.mock.invocationCallOrder[0]!);
+
+  await turn(13, true);
+  endSession();
+  await pass(2000);
+  expect(runTransaction).toHaveBeenCalledTimes(2);
 });
 
 it('asks for missing categories, times out, and recovers when they come', async () => {

@@ -121,11 +121,15 @@ function useCategorySources(categories: CompanyCategories | undefined) {
 /** Saves switches in one batch once they have stopped coming. It outlives its screen, not the session. */
 function createSaveQueue(companyId: number, onLost: (batch: CategoryChange[]) => void) {
   const queue: CategoryChange[] = [];
-  let stopWaiting: (() => void) | undefined;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let stopWatchingSession: (() => void) | undefined;
+  // One batch at a time: a slow one would else land last, and undo a later switch.
+  let saving = Promise.resolve();
 
   async function save() {
-    stopWaiting?.();
+    stopWatchingSession?.();
     const batch = queue.splice(0);
+    if (batch.length === 0) return;
     try {
       await updateSelectedCompanyCategories(batch, companyId);
       showToast(SUCCESS_TOAST_MESSAGE);
@@ -138,12 +142,11 @@ function createSaveQueue(companyId: number, onLost: (batch: CategoryChange[]) =>
 
   return (change: CategoryChange) => {
     queue.push(change);
-    stopWaiting?.();
-    const timer = setTimeout(save, SET_DOC_DEBOUNCE_INTERVAL_MS);
-    const stopWatchingSession = onSessionEnd(() => stopWaiting?.());
-    stopWaiting = () => {
-      clearTimeout(timer);
-      stopWatchingSession();
-    };
+    clearTimeout(timer);
+    timer = setTimeout(() => {
+      saving = saving.then(save);
+    }, SET_DOC_DEBOUNCE_INTERVAL_MS);
+    stopWatchingSession?.();
+    stopWatchingSession = onSessionEnd(() => void queue.splice(0));
   };
 }

@@ -4,7 +4,7 @@ import { createTessalStyles, createTestIds, palette } from '@bwk/style';
 import { startOfSecond } from 'date-fns/startOfSecond';
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, type ScrollView, View } from 'react-native';
-import { SimpleDatePicker, showToast, useRecordForm, useSingleAction } from '@/components';
+import { SimpleDatePicker, showToast, useRecordForm } from '@/components';
 import { IS_WEB } from '@/config';
 import type { LineItem, Quote } from '@/schemas';
 import { CostsSummary } from '../parts/CostsSummary';
@@ -69,7 +69,6 @@ export function QuoteDetails({
     onFailed: () => showToast({ type: 'error', text1: TOAST_QUOTE_DETAILS.SAVE_FAILED }),
   });
   const exit = useExitGuard({ isNew, hasChanges: form.hasUnsavedChanges, onLeave });
-  const [save] = useSingleAction(form.save);
   const { page, scrollToEndSoon } = useScrollToEnd();
 
   const [lineSheet, setLineSheet] = useState<{ lineItem?: LineItem }>();
@@ -89,7 +88,7 @@ export function QuoteDetails({
           ref={page}
           saveLabel={QUOTES_DETAILS.SAVE_BUTTON}
           canSave={form.canSave && hasFullAddress && isVatNumberValid}
-          onSave={save}
+          onSave={form.save}
           onClose={exit.close}
           testIds={testIds}
         >

@@ -7,7 +7,7 @@ import { getDownloadURL } from '@/services/storage';
 import { SavedDocument } from './SavedDocument';
 
 jest.mock('@/api', () => ({ QuotePdfType: { Invoice: 1, Quote: 2 } }));
-jest.mock('@/services/files', () => ({ files: { download: jest.fn() } }));
+jest.mock('@/services/files', () => ({ files: { download: jest.fn(), remove: jest.fn() } }));
 jest.mock('@/services/storage', () => ({ getDownloadURL: jest.fn() }));
 jest.mock('../hooks/useQuoteNavigation', () => ({ useQuoteNavigation: () => ({}) }));
 jest.mock('../hooks/useQuoteDetails', () => ({
@@ -29,6 +29,7 @@ const wait = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(m
 
 beforeEach(() => {
   jest.useFakeTimers();
+  jest.mocked(files.remove).mockClear();
   jest.mocked(getDownloadURL).mockImplementation(async path => path);
   jest
     .mocked(files.download)
@@ -63,7 +64,7 @@ test('a retry that brings no PDF can be repeated after ten seconds', async () =>
   expect(retry()).toBeEnabled();
 });
 
-test('a slow fetch for an old reference never reaches the preview file', async () => {
+test('a slow fetch for an old reference is dropped', async () => {
   jest
     .mocked(getDownloadURL)
     .mockImplementationOnce(path => new Promise(resolve => setTimeout(resolve, 500, path)));
@@ -71,7 +72,20 @@ test('a slow fetch for an old reference never reaches the preview file', async (
   await screen.rerender(saved({ pdfReference: 'new.pdf' }));
   await wait(500);
   expect(screen.getByText('file:new.pdf')).toBeTruthy();
-  expect(files.download).toHaveBeenCalledTimes(1);
+  expect(jest.mocked(files.remove).mock.calls).toMatchObject([[{ uri: 'file:old.pdf' }]]);
+});
+
+test('two open documents have a preview file each, which goes with its screen', async () => {
+  await render(
+    <>
+      {saved({ pdfReference: 'a.pdf' })}
+      {saved({ pdfReference: 'b.pdf' })}
+    </>,
+  );
+  await wait(0);
+  await screen.unmount();
+  const removed = jest.mocked(files.remove).mock.calls.map(([{ name }]) => name);
+  expect(new Set(removed).size).toBe(2);
 });
 
 test('a new PDF under the old path is fetched, other changes fetch nothing', async () => {

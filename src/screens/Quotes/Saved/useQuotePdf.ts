@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { Quote } from '@/schemas';
-import { files } from '@/services/files';
+import { files, type LocalFile } from '@/services/files';
 import { withTimeLimit } from '@/services/http';
 import { getDownloadURL } from '@/services/storage';
 import { useHasPdfRequestFailed } from '../hooks/failedPdfRequests';
@@ -9,12 +9,22 @@ import { hasPDFGenerationFailed } from '../rules/status';
 /** How long a PDF may take before the member is told, and before they may ask for it again. */
 export const PDF_WAIT = 10_000;
 
-const PREVIEW_FILE = 'quote_preview.pdf';
 const ADDRESS_TIME_LIMIT = 15_000;
 
 /** The storage client by itself goes on trying for minutes. */
 export const locatePdf = (pdfReference: string) =>
   withTimeLimit('Finding the PDF', ADDRESS_TIME_LIMIT, getDownloadURL(pdfReference));
+
+let previews = 0;
+
+/**
+ * Each preview has a file of its own. Android's viewer reads its file anew when its screen is
+ * uncovered: with a shared one it would then show the document that lay on top.
+ */
+function downloadPreview(url: string) {
+  previews += 1;
+  return files.download({ url, name: `quote_preview_${previews}.pdf`, folder: 'cache' });
+}
 
 /** Follows a document's PDF: waits for it, fetches it, and tells when it counts as not coming. */
 export function useQuotePdf(quote: Quote) {
@@ -38,21 +48,20 @@ export function useQuotePdf(quote: Quote) {
   useEffect(() => {
     if (!pdfReference) return;
     let isCurrent = true;
-    const settle = (uri?: string) => {
-      if (!isCurrent) return;
-      setFetched({ version, uri });
-      setHasFailedPDFFetch(uri === undefined);
+    let preview: LocalFile | undefined;
+    const settle = (file?: LocalFile) => {
+      if (!isCurrent) return file && files.remove(file);
+      preview = file;
+      setFetched({ version, uri: file?.uri });
+      setHasFailedPDFFetch(file === undefined);
     };
     locatePdf(pdfReference)
-      // A fetch that has been overtaken must not write over the newer file.
-      .then(url => (isCurrent ? files.download({ url, name: PREVIEW_FILE }) : undefined))
-      .then(
-        file => settle(file?.uri),
-        () => settle(),
-      );
+      .then(downloadPreview)
+      .then(settle, () => settle());
     return () => {
       isCurrent = false;
       setFetched(undefined);
+      if (preview) files.remove(preview);
     };
   }, [pdfReference, version]);
 

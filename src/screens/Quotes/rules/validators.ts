@@ -1,6 +1,6 @@
 import type { HomeownerDetails } from '@/schemas';
 
-export const VAT_REG_NUMBER_REQUIRED_LENGTH = 9;
+const VAT_REG_NUMBER_REQUIRED_LENGTH = 9;
 
 export const validateCustomerDetails = ({ name, address, city, postcode }: HomeownerDetails) =>
   ![name, address, city, postcode].includes('');

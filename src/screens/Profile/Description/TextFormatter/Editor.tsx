@@ -3,7 +3,7 @@ import { EditorFrame } from './EditorFrame';
 import { type EditorMessage, editorPage } from './editorPage';
 
 export interface EditorProps {
-  /** The starting content. Later values don't reach the editor. */
+  /** The starting content. A later value is only used if the page has to be built anew. */
   text: string;
   /** Gets the editor's whole markup after every change, not yet sanitised. */
   setText: (html: string) => void;
@@ -19,7 +19,12 @@ export function Editor({
   handleTextInputOnBlur,
   inputFocused,
 }: EditorProps) {
-  const [page] = useState(() => editorPage(text));
+  const [{ page, build }, setBuilt] = useState(() => ({ page: editorPage(text), build: 0 }));
+
+  function rebuild() {
+    handleTextInputOnBlur();
+    setBuilt({ page: editorPage(text), build: build + 1 });
+  }
 
   function receive(message: EditorMessage) {
     if (message.type === 'change') setText(message.html);
@@ -27,5 +32,13 @@ export function Editor({
     else if (message.type === 'blur') handleTextInputOnBlur();
   }
 
-  return <EditorFrame page={page} isFocused={inputFocused} onMessage={receive} />;
+  return (
+    <EditorFrame
+      key={build}
+      page={page}
+      isFocused={inputFocused}
+      onMessage={receive}
+      onLost={rebuild}
+    />
+  );
 }

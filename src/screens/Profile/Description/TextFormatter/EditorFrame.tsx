@@ -3,7 +3,7 @@ import { Keyboard } from 'react-native';
 import WebView from 'react-native-webview';
 import type { EditorFrameProps } from './editorPage';
 
-export function EditorFrame({ page, isFocused, onMessage }: EditorFrameProps) {
+export function EditorFrame({ page, isFocused, onMessage, onLost }: EditorFrameProps) {
   const view = useRef<WebView>(null);
 
   // A web view keeps its focus when the keyboard closes, and its keyboard when the app moves on.
@@ -27,6 +27,8 @@ export function EditorFrame({ page, isFocused, onMessage }: EditorFrameProps) {
       setSupportMultipleWindows={false}
       nestedScrollEnabled
       hideKeyboardAccessoryView
+      onRenderProcessGone={onLost}
+      onContentProcessDidTerminate={onLost}
       onMessage={event => onMessage(JSON.parse(event.nativeEvent.data))}
     />
   );

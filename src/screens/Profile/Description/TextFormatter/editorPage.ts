@@ -8,6 +8,8 @@ export interface EditorFrameProps {
   page: string;
   isFocused: boolean;
   onMessage: (message: EditorMessage) => void;
+  /** A phone that is short of memory has ended the page, as it may while a photo is picked. */
+  onLost: () => void;
 }
 
 const PLACEHOLDER = 'Add description';
@@ -67,13 +69,19 @@ const SCRIPT = String.raw`
     else parent.postMessage(message, '*');
   }
 
+  const BLOCK = /^(div|h[1-6]|tr|pre|blockquote|section|article|header|footer|address|d[dt])$/;
+
   // What is pasted looks as it will once it is saved.
   function clean(html) {
     const { body } = new DOMParser().parseFromString(html, 'text/html');
     body.querySelectorAll('script, style').forEach(element => element.remove());
-    for (const element of body.querySelectorAll('*')) {
-      const tag = /^(div|h[1-6]|tr|pre)$/.test(element.localName) ? 'p' : element.localName;
-      const isKept = ALLOWED_TAGS.includes(tag) && !(tag === 'p' && element.querySelector('div, p, ul, ol'));
+    // From the inside out, so that a block knows whether it holds paragraphs already.
+    for (const element of [...body.querySelectorAll('*')].reverse()) {
+      const tag = BLOCK.test(element.localName) ? 'p' : element.localName;
+      const isWrapper = tag === 'p' ? element.querySelector('p, ul, ol')
+        : tag === 'b' && element.style.fontWeight === 'normal';
+      const isKept = ALLOWED_TAGS.includes(tag) && !isWrapper;
+      if (/^t[dh]$/.test(tag) && element.nextSibling) element.append(' ');
       const copy = isKept ? document.createElement(tag) : document.createDocumentFragment();
       if (tag === 'a') {
         for (const { name, value } of element.attributes) {
@@ -181,7 +189,7 @@ export function editorPage(text: string) {
     <meta name="viewport" content="width=device-width, initial-scale=1">
     <meta http-equiv="Content-Security-Policy"
       content="default-src 'none'; script-src 'unsafe-inline'; style-src 'unsafe-inline'">
-    <style>${STYLE}</style>${BODY}<script>${library.source}</script>
+    <style>${STYLE}</style>${BODY}<script>/* ${library.license} */${library.source}</script>
     <script>{
       const START = ${start};
       const ALLOWED_TAGS = ${JSON.stringify(ALLOWED_TAGS)};

@@ -1,0 +1,151 @@
+import type { Page } from '@playwright/test';
+import { button, goBack, logged, openEntry, openFromMore, shown } from './account';
+import { expect, failNext, Member, test } from './member';
+
+const OFFICE = {
+  active: true,
+  labelName: 'Office',
+  email: 'office@firm.example',
+  preferenceType: 'COMPANY',
+};
+const JO = {
+  active: false,
+  labelName: 'Jo',
+  email: 'jo@firm.example',
+  preferenceType: 'PERSON',
+  personId: 7,
+  backOfficeId: 'unknown to the app',
+};
+const MOBILE = {
+  active: false,
+  labelName: 'Jo',
+  mobileNumber: '07700900123',
+  preferenceType: 'PERSON',
+};
+const RECIPIENTS = { emails: [OFFICE, JO], sms: [MOBILE], lastUpdateSource: 'CONTENT_API' };
+
+const SAVED = 'Your changes have been saved';
+const picker = (page: Page, channel: string) => page.getByLabel(`${channel} recipient`);
+
+async function openJobNotifications(page: Page) {
+  const member = await Member.create({ companyV2: { notificationPreferences: RECIPIENTS } });
+  await openFromMore(page, member, 'Notification preferences');
+  await page.getByRole('link', { name: 'Job notifications' }).click();
+  return { member, path: `companies/${member.companyId}` };
+}
+
+async function pick(page: Page, channel: string, recipient: string) {
+  await picker(page, channel).click();
+  await page.getByRole('radio', { name: recipient }).click();
+}
+
+test('a chosen recipient outlasts other news and a refused write, and is saved on leaving', async ({
+  page,
+}) => {
+  const { member, path } = await openJobNotifications(page);
+  await pick(page, 'Email', JO.email);
+  await member.write(path, { leadCounters: { unread: 3 } });
+  await expect(page.getByLabel('Jobs tab')).toContainText('3');
+
+  await failNext({ service: 'firestore', path, status: 403 });
+  await button(page, 'Save').click();
+  await expect(shown(page, 'Unable to save changes, please try again')).toBeVisible();
+  await expect(picker(page, 'Email')).toContainText('Jo: jo@firm.example');
+
+  await goBack(page);
+  await button(page, 'Save changes').click();
+  await expect(shown(page, SAVED)).toBeVisible();
+  await expect(button(page, 'Save')).toBeDisabled();
+  expect((await member.read(path))?.notificationPreferences).toEqual({
+    companyId: member.companyId,
+    emails: [
+      { ...OFFICE, active: false },
+      { ...JO, active: true },
+    ],
+    sms: [MOBILE],
+    lastUpdateSource: 'TRADE_APP',
+    dateModified: expect.any(Date),
+  });
+  await logged(member, 'jobs_notifications_change_saved').toHaveLength(1);
+});
+
+test('SMS needs a recipient, and new lists end an unsaved choice', async ({ page }) => {
+  const { member, path } = await openJobNotifications(page);
+  const sms = page.getByRole('switch', { name: 'SMS' });
+  await expect(picker(page, 'SMS')).toBeDisabled();
+  await sms.click();
+  await expect(button(page, 'Save')).toBeDisabled();
+  await goBack(page);
+  await button(page, 'Save changes').click();
+  await expect(shown(page, 'Unsaved changes')).toBeHidden();
+
+  await pick(page, 'SMS', MOBILE.mobileNumber);
+  await expect(shown(page, SAVED)).toBeHidden();
+  await button(page, 'Save').click();
+  await expect(shown(page, SAVED)).toBeVisible();
+  expect((await member.read(path))?.notificationPreferences).toMatchObject({
+    sms: [{ active: true }],
+  });
+
+  await pick(page, 'Email', JO.email);
+  await member.write(path, { notificationPreferences: { ...RECIPIENTS, emails: [JO, OFFICE] } });
+  await expect(sms).not.toBeChecked();
+  await expect(picker(page, 'Email')).toContainText('Office:');
+  await expect(button(page, 'Save')).toBeDisabled();
+});
+
+test('the push sound shows what is stored', async ({ page }) => {
+  const member = await Member.create();
+  const path = `users/${member.uid}`;
+  const sound = (name: string) => page.getByRole('radio', { name });
+  await openFromMore(page, member, 'Notification preferences');
+  await page.getByRole('link', { name: 'Push notifications' }).click();
+  await expect(sound('Brindlewick jingle')).toBeChecked();
+
+  await sound('Default').click();
+  await expect
+    .poll(async () => (await member.received()).map(request => request.path))
+    .toContainEqual(expect.stringContaining('SetNotificationSound/0'));
+  expect(await member.read(path)).toMatchObject({ pushNotifications: { sound: 'default' } });
+
+  await failNext({ service: 'firestore', path, status: 403 });
+  await sound('Brindlewick jingle').click();
+  await expect(shown(page, 'Sorry, something went wrong')).toBeVisible();
+  await expect(sound('Default')).toBeChecked();
+});
+
+test('an opt-out survives a refused write and the closing of the screen', async ({ page }) => {
+  const member = await Member.create();
+  const path = `users/${member.uid}`;
+  const all = { email: true, sms: true, phone: true, post: true };
+  await member.write(path, {
+    contactPreferences: { marketing: { fromBrindlewick: all, fromThirdParty: all } },
+  });
+  const toggle = (name: string) => page.getByRole('switch', { name });
+  await page.route(
+    '**/api/marketing-preferences',
+    route => route.fulfill({ status: 400, headers: { 'Access-Control-Allow-Origin': '*' } }),
+    { times: 1 },
+  );
+  await openFromMore(page, member, 'Marketing preferences');
+  await button(page, 'Refresh page').click();
+  await expect(toggle('Brindlewick: Email')).toBeChecked();
+
+  await failNext({ service: 'firestore', path, status: 403 });
+  await toggle('Brindlewick: Email').click();
+  await expect(shown(page, 'Unable to save Marketing Preferences.')).toBeVisible();
+  await toggle('partners: Post').click();
+  await goBack(page);
+  await openEntry(page, 'Marketing preferences');
+  await expect(toggle('partners: Post')).not.toBeChecked();
+
+  await expect
+    .poll(async () => (await member.read(path))?.contactPreferences)
+    .toEqual({
+      marketing: {
+        fromBrindlewick: { ...all, email: false },
+        fromThirdParty: { ...all, post: false },
+        lastFetchedAt: expect.any(Date),
+      },
+    });
+});

@@ -1,0 +1,139 @@
+import { useQuery } from '@tanstack/react-query';
+import { prepareMap } from '@/components';
+import {
+  type Accreditation,
+  AccreditationStatusType,
+  type Attachment,
+  type CompanyAccreditation,
+  CompanyAccreditationApprovalType,
+  CompanyAccreditationMutationType,
+  CompanyAccreditationPlatform,
+} from '@/schemas';
+import {
+  deleteFieldAsType,
+  FirestoreCollection,
+  getCollectionWithSchema,
+  type PathDescriptor,
+  type StoredFields,
+  timestampNow,
+  updateListEntry,
+  useFirestoreCollection,
+  useFirestoreDocument,
+} from '@/services/firestore';
+import { useCompanyContext, useUserContext } from '@/session';
+
+/** What a form sends. */
+export interface Submission {
+  expiryDate?: Date;
+  proof: Attachment[];
+}
+
+async function fetchLibrary() {
+  const collection = FirestoreCollection.Accreditations;
+  const entries = await getCollectionWithSchema<Accreditation>({ collection });
+  return entries.data().sort((a, b) => Number(a.name > b.name) - Number(a.name < b.name));
+}
+
+/** Every accreditation that the directory knows, by name. */
+export function useAccreditationLibrary() {
+  const { data, error, isLoading } = useQuery({
+    queryKey: ['accreditationsLibrary'],
+    queryFn: fetchLibrary,
+  });
+  const array = data ?? [];
+  const map = prepareMap(array, ({ accreditationId }) => accreditationId);
+  return { array, map, error, loading: isLoading };
+}
+
+function useRecords() {
+  const { companyId } = useUserContext();
+  const { company } = useCompanyContext();
+  return {
+    enabled: !!companyId && company?.tradeId !== undefined,
+    pathOf: (accreditationId?: number): PathDescriptor => ({
+      collection: FirestoreCollection.Companies,
+      doc: companyId?.toString(),
+      sub: {
+        collection: FirestoreCollection.CompanyAccreditations,
+        doc: accreditationId?.toString(),
+      },
+    }),
+  };
+}
+
+const createUpdateHistory = (type: CompanyAccreditationMutationType) => ({
+  type,
+  platform: CompanyAccreditationPlatform.TradeApp,
+  updatedDate: timestampNow(),
+});
+
+/** The back office writes to the same record: only the given fields change, and its history grows by one. */
+const write = (
+  path: PathDescriptor,
+  type: CompanyAccreditationMutationType,
+  fieldsFor: (stored?: StoredFields) => StoredFields,
+) =>
+  updateListEntry({
+    ...path,
+    field: 'history',
+    append: createUpdateHistory(type),
+    document: stored => ({ ...fieldsFor(stored), modifiedDate: new Date() }),
+  });
+
+const submitted = (entry: Accreditation, { expiryDate, proof }: Submission) => ({
+  status: entry.requiresApproval
+    ? AccreditationStatusType.Pending
+    : AccreditationStatusType.Approved,
+  proof,
+  ...(entry.canExpire && expiryDate && { expiryDate }),
+});
+
+/** The accreditations that the company holds or has applied for. */
+export function useAccreditations() {
+  const { enabled, pathOf } = useRecords();
+  const [records, loading] = useFirestoreCollection<CompanyAccreditation>({ ...pathOf(), enabled });
+
+  /** A deleted record of the same accreditation comes back, with the fields that aren't set here. */
+  function create(entry: Accreditation, submission: Submission) {
+    const { accreditationId, requiresApproval } = entry;
+    const { Submitted, Approved } = CompanyAccreditationMutationType;
+    return write(pathOf(accreditationId), requiresApproval ? Submitted : Approved, () => ({
+      ...submitted(entry, submission),
+      accreditationId,
+      isDeleted: false,
+      ...(!requiresApproval && {
+        approvedDate: new Date(),
+        approvalType: CompanyAccreditationApprovalType.NotRequired,
+      }),
+    }));
+  }
+
+  return { data: records?.filter(({ isDeleted }) => !isDeleted), loading, create };
+}
+
+/** The company's record of one accreditation. A deleted one counts as none. */
+export function useAccreditation(id: number) {
+  const { enabled, pathOf } = useRecords();
+  const path = pathOf(id);
+  const [record, loading, error] = useFirestoreDocument<CompanyAccreditation>({ ...path, enabled });
+
+  const change = (type: CompanyAccreditationMutationType, fields: StoredFields) =>
+    write(path, type, stored => {
+      // Half a record would make the company's whole list unreadable.
+      if (!stored) throw new Error(`The accreditation ${id} is no longer stored.`);
+      return { ...fields, ...('withFurtherAction' in stored && { withFurtherAction: false }) };
+    });
+
+  return {
+    data: record?.isDeleted ? undefined : record,
+    loading,
+    error,
+    updateAccreditation: (entry: Accreditation, submission: Submission) =>
+      change(CompanyAccreditationMutationType.Submitted, {
+        ...submitted(entry, submission),
+        approvedDate: deleteFieldAsType(),
+      }),
+    deleteAccreditation: () =>
+      change(CompanyAccreditationMutationType.Deleted, { isDeleted: true }),
+  };
+}

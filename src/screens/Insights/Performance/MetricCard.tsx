@@ -1,0 +1,167 @@
+import { Icon, type IconName, Typography } from '@bwk/kit';
+import { useBackAction } from '@bwk/kit/overlay';
+import { createTessalStyles, createTestIds, tessal, useLargeDesktopMediaQuery } from '@bwk/style';
+import { useRef, useState } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { Menu, MenuOption, MenuOptions, MenuTrigger, renderers } from 'react-native-popup-menu';
+import { applyAlpha } from '@/components';
+import { IS_WEB } from '@/config';
+import { addPercentageSuffix, getPercentageColor, getPercentageString } from './performanceRules';
+
+export interface AlertMessageInfo {
+  boldText: string;
+  regularText: string;
+  iconName: IconName;
+  onPress: () => void;
+}
+
+interface MetricCardProps {
+  label: string;
+  iconName: IconName;
+  statistic?: number;
+  /** The change against the period before. */
+  percentage?: number;
+  percentageText?: string;
+  /** An explanation, behind a question mark. */
+  queryLabel?: string;
+  alertMessageInfo?: AlertMessageInfo;
+  /** Leaves the change out. */
+  disableLabel?: boolean;
+}
+
+const testIds = createTestIds('metric-card', {
+  ALERT_MESSAGE: 'alert-message',
+  QUERY_ICON: 'query-icon',
+  QUERY_LABEL: 'query-label',
+});
+
+export function MetricCard({
+  label,
+  iconName,
+  statistic = 0,
+  percentage = 0,
+  percentageText,
+  queryLabel,
+  alertMessageInfo,
+  disableLabel = false,
+}: MetricCardProps) {
+  const isTile = useLargeDesktopMediaQuery() && IS_WEB;
+  const hasChanged = percentage !== 0;
+
+  return (
+    <View style={[styles.card, isTile && styles.tile]} testID={testIds.ROOT}>
+      <View style={styles.row}>
+        <View style={styles.iconBubble}>
+          <Icon name={iconName} color={tessal.tokenColorPrimaryBlue} />
+        </View>
+        <View accessible>
+          <Typography use="bodySMSemiBold">{label}</Typography>
+          <Typography useVariant="header">{statistic}</Typography>
+        </View>
+        <View style={styles.aside}>
+          {queryLabel ? <PopUpLabel title={label} text={queryLabel} /> : null}
+          {!disableLabel && (
+            <Typography use="labelBold" style={styles.change}>
+              <Text style={{ color: getPercentageColor(percentage) }}>
+                {getPercentageString(percentage)}
+                {hasChanged && addPercentageSuffix(percentage)}
+              </Text>
+              {hasChanged && percentageText}
+            </Typography>
+          )}
+        </View>
+      </View>
+      {alertMessageInfo && <AlertMessage {...alertMessageInfo} />}
+    </View>
+  );
+}
+
+MetricCard.testIds = testIds;
+
+function PopUpLabel({ title, text }: { title: string; text: string }) {
+  const menu = useRef<Menu>(null);
+  const [isOpen, setIsOpen] = useState(false);
+  useBackAction(isOpen, () => menu.current?.close());
+
+  return (
+    <Menu
+      ref={menu}
+      renderer={renderers.Popover}
+      rendererProps={{ preferredPlacement: 'top', anchorStyle: styles.anchor }}
+      onOpen={() => setIsOpen(true)}
+      onClose={() => setIsOpen(false)}
+      style={styles.query}
+    >
+      <MenuTrigger
+        accessibilityRole="button"
+        accessibilityLabel={`About ${title}`}
+        customStyles={{ triggerWrapper: styles.queryTarget }}
+        testID={testIds.QUERY_ICON}
+      >
+        <Icon name="question" size={20} color={tessal.tokenColorBlueGrey} />
+      </MenuTrigger>
+      <MenuOptions customStyles={{ optionsContainer: styles.popover }}>
+        <MenuOption>
+          <Typography use="bodySmall" isCentred isInverse testID={testIds.QUERY_LABEL}>
+            {text}
+          </Typography>
+        </MenuOption>
+      </MenuOptions>
+    </Menu>
+  );
+}
+
+function AlertMessage({ boldText, regularText, iconName, onPress }: AlertMessageInfo) {
+  return (
+    <Pressable role="button" onPress={onPress} style={styles.alert} testID={testIds.ALERT_MESSAGE}>
+      <Typography use="bodySmall" isBrandedSecondary style={styles.alertText}>
+        <Typography use="bodySMBold" isBrandedSecondary>
+          {boldText}
+        </Typography>
+        {regularText}
+      </Typography>
+      <Icon name={iconName} size={18} color={tessal.tokenColorPrimaryRed} />
+    </Pressable>
+  );
+}
+
+const styles = createTessalStyles(({ spacing }) => ({
+  card: {
+    width: '100%',
+    justifyContent: 'center',
+    padding: spacing(1.5),
+    gap: spacing(1.5),
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: tessal.tokenColorLightGrey,
+    backgroundColor: tessal.tokenColorPrimaryWhite,
+  },
+  tile: { maxWidth: 344, minHeight: 100 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing(1.5) },
+  iconBubble: {
+    padding: spacing(1.25),
+    borderRadius: spacing(3),
+    backgroundColor: applyAlpha(tessal.tokenColorPrimaryBlue, 0.1),
+  },
+  aside: { flex: 1, alignSelf: 'stretch', alignItems: 'flex-end', justifyContent: 'flex-end' },
+  change: { marginBottom: spacing(0.5), textAlign: 'right', color: tessal.tokenColorBlueGrey },
+  // The finger gets more room than the icon takes.
+  query: { flexGrow: 1, margin: -spacing(1) },
+  queryTarget: { padding: spacing(1) },
+  popover: {
+    width: 250,
+    padding: spacing(1),
+    borderRadius: 8,
+    backgroundColor: tessal.tokenColorNavyBlue,
+  },
+  anchor: { backgroundColor: tessal.tokenColorNavyBlue },
+  alert: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    padding: spacing(1.5),
+    gap: spacing(1),
+    borderRadius: 4,
+    backgroundColor: applyAlpha(tessal.tokenColorPrimaryRed, 0.1),
+  },
+  alertText: { flex: 1 },
+}));

@@ -1,0 +1,63 @@
+import { subMonths } from 'date-fns/subMonths';
+import { useCallback, useState } from 'react';
+import { type Dashboard, LeadStatus } from '@/schemas';
+import { isAvailabilityEnabled, useAvailability } from '@/screens/Profile';
+import {
+  countDocs,
+  Filter,
+  FirestoreCollection,
+  timestampFromDate,
+  useFirestoreDocument,
+} from '@/services/firestore';
+import { useUserContext } from '@/session';
+import { getInitialTimePeriod, getTimePeriods } from './performanceRules';
+
+const countWaitingHomeowners = (companyId: string) =>
+  countDocs({
+    collection: FirestoreCollection.Companies,
+    doc: companyId,
+    sub: { collection: FirestoreCollection.Leads },
+    queryFilters: [
+      Filter.where('closed', '==', false),
+      Filter.where('status', '==', LeadStatus.Offered),
+      Filter.where('dateOffered', '>', timestampFromDate(subMonths(new Date(), 1))),
+    ],
+  });
+
+/** The member's figures, live, and what may be keeping them low. */
+export function useChannelPerformance() {
+  const {
+    availabilityData,
+    availabilityDataLoading,
+    availabilityDataError,
+    requestAvailabilityData,
+  } = useAvailability();
+  const companyId = String(useUserContext().companyId);
+  const [dashboard, isLoading] = useFirestoreDocument<Dashboard>({
+    collection: FirestoreCollection.Companies,
+    doc: companyId,
+    sub: { collection: FirestoreCollection.Dashboard, doc: companyId },
+  });
+  const [waitingHomeownerCount, setWaitingHomeownerCount] = useState(0);
+
+  // A failed count leaves the last one standing.
+  const getWaitingHomeownerCount = useCallback(() => {
+    countWaitingHomeowners(companyId).then(setWaitingHomeownerCount, () => {});
+  }, [companyId]);
+
+  const availability = availabilityDataLoading ? undefined : availabilityData;
+  const isTradeHiddenFromSearch = !!availability && !isAvailabilityEnabled(availability.reasons);
+
+  return {
+    channelPerformanceData: dashboard,
+    channelPerformanceTimePeriods: dashboard && getTimePeriods(dashboard),
+    channelPerformanceDataLoading: isLoading,
+    channelPerformanceDataError: availabilityDataError,
+    isAvailabilityOff: !isTradeHiddenFromSearch && availability?.tradeAvailable === false,
+    isTradeHiddenFromSearch,
+    waitingHomeownerCount,
+    getWaitingHomeownerCount,
+    requestAvailabilityData,
+    initialTimePeriod: getInitialTimePeriod(dashboard),
+  };
+}

@@ -1,0 +1,33 @@
+import type { CompanyV2 } from '@/schemas';
+import { FirestoreCollection, runTransaction } from '@/services/firestore';
+import { useUserContext } from '@/session';
+
+type Achievements = NonNullable<CompanyV2['achievements']>;
+export type Achievement = Achievements['onboarding'];
+export type AchievementWriter = (key: keyof Achievements, held: Achievement) => Promise<unknown>;
+
+export function useAchievements() {
+  const { companyId } = useUserContext();
+  if (!companyId) {
+    throw new Error(
+      'Unable to retrieve achievements information, there was a problem retrieving the companyId',
+    );
+  }
+
+  // A plain write shows at once: the dialog would congratulate on one that is then refused.
+  const writerOf =
+    (change: Partial<Achievement>): AchievementWriter =>
+    (key, held) =>
+      runTransaction({
+        collection: FirestoreCollection.Companies,
+        doc: String(companyId),
+        async transaction(document) {
+          document.set({ achievements: { [key]: { ...held, ...change } } }, { merge: true });
+        },
+      });
+
+  return {
+    completeAchievement: writerOf({ completed: true }),
+    setCompletionMessageSeen: writerOf({ completionMessageSeen: true }),
+  };
+}

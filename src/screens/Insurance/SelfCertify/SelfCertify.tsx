@@ -1,0 +1,132 @@
+import { Button, DocStatusType, Typography } from '@bwk/kit';
+import { createTessalStyles, createTestIds } from '@bwk/style';
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { ContentSegment, WebStyledScrollView } from '@/components';
+import type { PLI } from '@/schemas';
+import { ANALYTICS_ACTION_TYPE, EVENT_TYPE, logEvent } from '@/services/telemetry';
+import { PLIStatusHeader, PolicyFields, UnsavedPliGuard } from '../parts';
+import { getPliStatus } from '../pliStatus';
+import { BUTTON_LABELS, PLI_DETAILS, PLI_DISCLAIMER } from '../texts';
+import { useSelfCertify } from './useSelfCertify';
+
+const SCREEN_NAME = 'self_certify';
+
+const clicked = (control: string) => `${SCREEN_NAME}_${control}_${ANALYTICS_ACTION_TYPE.CLICKED}`;
+
+/** The member states whether they are insured, and by whom until when. */
+export function SelfCertify({ insuranceData }: { insuranceData: PLI }) {
+  const pliStatus = getPliStatus(insuranceData);
+  const [firstStatus] = useState(pliStatus);
+  useEffect(() => {
+    const viewed = `${EVENT_TYPE.PLI_SELF_CERTIFY}_${ANALYTICS_ACTION_TYPE.VIEWED}`;
+    logEvent(viewed, { pliStatus: firstStatus });
+  }, [firstStatus]);
+
+  return (
+    <WebStyledScrollView keyboardDismissMode="on-drag" testID="self-certify">
+      <PLIStatusHeader pliStatus={pliStatus} />
+      <ContentSegment style={styles.card}>
+        <PLIDescription pliStatus={pliStatus} />
+        <PLIForm insuranceData={insuranceData} />
+      </ContentSegment>
+      <PLIFooter pliStatus={pliStatus} />
+    </WebStyledScrollView>
+  );
+}
+
+function PLIDescription({ pliStatus }: { pliStatus: DocStatusType }) {
+  if (pliStatus === DocStatusType.EXPIRED) {
+    return <Typography use="bodySmall">{PLI_DETAILS.DESCRIPTION_EXPIRED}</Typography>;
+  }
+  if (pliStatus !== DocStatusType.NO_ACTIVE_POLICY) return null;
+  return (
+    <View>
+      <Typography use="bodySMBold">{PLI_DETAILS.DESCRIPTION_NO_ACTIVE_POLICY_BOLD}</Typography>
+      <Typography use="bodySmall">{PLI_DETAILS.DESCRIPTION_NO_ACTIVE_POLICY_REGULAR}</Typography>
+    </View>
+  );
+}
+
+const formIds = createTestIds('pli-form', {
+  YES_BUTTON: 'yes-button',
+  NO_BUTTON: 'no-button',
+  INSURER_INPUT: 'insurer-input',
+  DATE_PICKER: 'date-picker',
+  SAVE_BUTTON: 'save-button',
+});
+
+function PLIForm({ insuranceData }: { insuranceData: PLI }) {
+  const { state, change, isChanged, canSave, isSaving, handleSaveInsurance } =
+    useSelfCertify(insuranceData);
+
+  const renderAnswer = (active: boolean, label: string, testID: string) => (
+    <View style={styles.answer}>
+      <Button
+        block
+        label={label}
+        variant={state.active === active ? 'outline' : 'muted'}
+        onPress={() => {
+          if (state.active === active) return;
+          change({ active });
+          logEvent(clicked(`${EVENT_TYPE.ACTIVE}_${active}`));
+        }}
+        testID={testID}
+      />
+    </View>
+  );
+
+  return (
+    <View style={styles.card} testID={formIds.ROOT}>
+      {state.pliStatus !== DocStatusType.ACTIVE && (
+        <>
+          <Typography use="bodyBold">{PLI_DETAILS.ACTIVE_PLI_TEXT}</Typography>
+          <View style={styles.answers}>
+            {renderAnswer(true, BUTTON_LABELS.YES, formIds.YES_BUTTON)}
+            {renderAnswer(false, BUTTON_LABELS.NO, formIds.NO_BUTTON)}
+          </View>
+        </>
+      )}
+      {state.active && (
+        <PolicyFields
+          policy={state}
+          onChange={change}
+          events={{
+            insurer: clicked(EVENT_TYPE.INSURER_NAME_INPUT),
+            date: clicked(EVENT_TYPE.INSURANCE_DATE_INPUT),
+          }}
+          testIds={formIds}
+        />
+      )}
+      <Button
+        block
+        label={BUTTON_LABELS.SAVE}
+        onPress={() => handleSaveInsurance()}
+        isDisabled={!canSave}
+        isLoading={isSaving}
+        testID={formIds.SAVE_BUTTON}
+      />
+      <UnsavedPliGuard hasDataChanged={isChanged} parentScreenName={SCREEN_NAME} />
+    </View>
+  );
+}
+
+function PLIFooter({ pliStatus }: { pliStatus: DocStatusType }) {
+  return (
+    <ContentSegment style={styles.footer}>
+      <Typography use="bodySMSemiBold">{PLI_DISCLAIMER.HEADER}</Typography>
+      <Typography use="labelRegular" isMuted>
+        {pliStatus === DocStatusType.ACTIVE
+          ? PLI_DISCLAIMER.DESCRIPTION_ACTIVE
+          : PLI_DISCLAIMER.DESCRIPTION_UNSELECTED}
+      </Typography>
+    </ContentSegment>
+  );
+}
+
+const styles = createTessalStyles(({ spacing }) => ({
+  card: { gap: spacing(2) },
+  answers: { flexDirection: 'row', gap: spacing(2) },
+  answer: { flex: 1 },
+  footer: { gap: spacing(1) },
+}));

@@ -1,0 +1,111 @@
+import { addDays } from 'date-fns/addDays';
+import { addHours } from 'date-fns/addHours';
+import { startOfToday } from 'date-fns/startOfToday';
+import { type PLI, PliStatus } from '@/schemas';
+import {
+  type AddDocumentFormState,
+  hasPliDataChanged,
+  isAddDocumentFormStateDirty,
+  isAddDocumentFormStateValid,
+  isFormStateDirty,
+  isFormStateValid,
+  type PliFormState,
+  prepareDocUploadPLIData,
+  prepareSelfCertifyPLIData,
+  toAddDocumentFormState,
+  toPliFormState,
+} from './formRules';
+
+const today = startOfToday();
+const nextMonth = addDays(today, 30);
+const listed = { fileName: 'a.pdf', fileSizeBytes: 9, reference: 'a' };
+const picked = { fileName: 'b.pdf', fileSizeBytes: 9, reference: 'b', uri: 'file:///b.pdf' };
+const insured: PLI = {
+  active: true,
+  insuredBy: 'Severn',
+  policyExpiryDate: nextMonth,
+  documents: [listed],
+};
+const expired = { ...insured, policyExpiryDate: addDays(today, -1) };
+const rejected = { ...insured, status: PliStatus.UploadRejected };
+
+test.each<[string, PLI, Partial<PliFormState>, changed: boolean, valid: boolean]>([
+  ['as stored', insured, {}, false, true],
+  ['spaces around the insurer', insured, { insuredBy: ' Severn ' }, false, true],
+  [
+    'another time of the same day',
+    insured,
+    { policyExpiryDate: addHours(nextMonth, 9) },
+    false,
+    true,
+  ],
+  ['two letters', insured, { insuredBy: ' AB ' }, true, false],
+  ['three letters', insured, { insuredBy: 'ABC' }, true, true],
+  ['a date that has begun', insured, { policyExpiryDate: today }, true, false],
+  ['expired, not answered again', expired, {}, false, false],
+  ['expired, "Yes" with the old date', expired, { active: true }, true, false],
+  ['expired, "No"', expired, { active: false }, true, true],
+  ['"No" as stored', { active: false }, {}, false, true],
+  ['never answered', {}, {}, false, false],
+])('self-certification: %s', (_case, record, input, changed, valid) => {
+  const state = { ...toPliFormState(record), ...input };
+  expect([isFormStateDirty(state, record), isFormStateValid(state)]).toEqual([changed, valid]);
+});
+
+test.each<[string, PLI | undefined, Partial<AddDocumentFormState>, boolean, boolean]>([
+  ['no record', undefined, {}, false, false],
+  ['as stored, without an upload time', insured, {}, false, true],
+  ['an upload under way', insured, { documents: [listed, picked] }, true, false],
+  ['a failed upload', insured, { documents: [{ ...picked, isRetryable: true }] }, true, false],
+  ['a finished upload', insured, { documents: [{ ...picked, uploadedAt: today }] }, true, true],
+  ['the only document removed', insured, { documents: [] }, true, false],
+  [
+    'one of two documents removed',
+    { ...insured, documents: [listed, { ...listed, reference: 'c' }] },
+    { documents: [listed] },
+    true,
+    true,
+  ],
+  ['rejected: empty', rejected, {}, false, false],
+  ['rejected: only spaces', rejected, { insuredBy: '  ' }, false, false],
+  ['rejected: a date', rejected, { policyExpiryDate: nextMonth }, true, false],
+])('documents: %s', (_case, record, input, changed, valid) => {
+  const state = { ...toAddDocumentFormState(record), ...input };
+  expect(isAddDocumentFormStateDirty(state, record)).toBe(changed);
+  expect(isAddDocumentFormStateValid(state)).toBe(valid);
+});
+
+test.each([
+  [undefined, undefined, false],
+  [undefined, today, true],
+  [today, undefined, false],
+  [today, new Date(today), false],
+  [today, nextMonth, true],
+  [nextMonth, today, false],
+])('built at %s, modified at %s: rebuilt %s', (built, dateModified, expected) => {
+  expect(hasPliDataChanged({ dateModified }, toPliFormState({ dateModified: built }))).toBe(
+    expected,
+  );
+});
+
+test('what is written', () => {
+  const typed = { insuredBy: ' Avon ', policyExpiryDate: addHours(nextMonth, 9) };
+  const dateModified = expect.anything();
+  const policy = { active: true, dateModified, insuredBy: 'Avon', policyExpiryDate: nextMonth };
+  const answers = { ...toPliFormState(insured), ...typed };
+
+  expect(prepareSelfCertifyPLIData(answers)).toStrictEqual(policy);
+  expect(prepareSelfCertifyPLIData({ ...answers, active: false })).toStrictEqual({
+    active: false,
+    dateModified,
+  });
+  const documents = [listed, { ...picked, uploadedAt: today }];
+  expect(prepareDocUploadPLIData({ ...answers, documents })).toStrictEqual({
+    ...policy,
+    status: 'AWAITING_UPLOAD_REVIEW',
+    documents: [
+      { ...listed, uploadedAt: expect.any(Date) },
+      { fileName: 'b.pdf', fileSizeBytes: 9, reference: 'b', uploadedAt: today },
+    ],
+  });
+});

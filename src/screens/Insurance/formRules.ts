@@ -1,0 +1,124 @@
+import { DocStatusType } from '@bwk/kit';
+import { isFuture } from 'date-fns/isFuture';
+import { isSameDay } from 'date-fns/isSameDay';
+import { removeTimeFromDate } from '@/components';
+import { type PLI, PliStatus } from '@/schemas';
+import { serverTimestamp } from '@/services/firestore';
+import { includesDocument, type PliDocument } from './pliDocuments';
+import { getPliStatus, hasInsuranceExpired } from './pliStatus';
+
+export interface Policy {
+  /** As typed. */
+  insuredBy?: string;
+  policyExpiryDate?: Date;
+}
+
+/** Which state of the record a form was built from. */
+export interface FormOrigin {
+  dateModified?: Date;
+  pliStatus: DocStatusType;
+}
+
+export interface PliFormState extends Policy, FormOrigin {
+  /** Absent until the member has answered. */
+  active?: boolean;
+}
+
+export interface AddDocumentFormState extends Policy, FormOrigin {
+  documents: PliDocument[];
+}
+
+const MIN_INSURER_LENGTH = 3;
+
+const cleanPliInsurerText = (text?: string) => text?.trim();
+
+const areDatesEqual = (one?: Date, other?: Date) =>
+  one && other ? isSameDay(one, other) : one === other;
+
+const isPolicyValid = ({ insuredBy, policyExpiryDate }: Policy) =>
+  (cleanPliInsurerText(insuredBy) ?? '').length >= MIN_INSURER_LENGTH &&
+  !!policyExpiryDate &&
+  isFuture(policyExpiryDate);
+
+const isPolicyChanged = (state: Policy, record?: PLI) =>
+  record?.insuredBy !== cleanPliInsurerText(state.insuredBy) ||
+  !areDatesEqual(record?.policyExpiryDate, state.policyExpiryDate);
+
+const preparePolicy = ({ insuredBy, policyExpiryDate }: Policy) => ({
+  insuredBy: cleanPliInsurerText(insuredBy),
+  policyExpiryDate: policyExpiryDate && removeTimeFromDate(policyExpiryDate),
+});
+
+/** Whether the record has been modified since the form was built from it. */
+export const hasPliDataChanged = (record: PLI | undefined, { dateModified }: FormOrigin) =>
+  !!record?.dateModified && (!dateModified || record.dateModified > dateModified);
+
+export function toPliFormState(record?: PLI): PliFormState {
+  const pliStatus = getPliStatus(record);
+  const { active, insuredBy, policyExpiryDate, dateModified } = record ?? {};
+  return {
+    // A policy that has run out is no answer to the question.
+    active: pliStatus === DocStatusType.EXPIRED ? undefined : active,
+    insuredBy,
+    policyExpiryDate,
+    dateModified,
+    pliStatus,
+  };
+}
+
+export const isFormStateValid = (state: PliFormState) =>
+  state.active === false || (state.active === true && isPolicyValid(state));
+
+export function isFormStateDirty(state: PliFormState, record: PLI) {
+  const mustAnswerAgain = record.active === true && hasInsuranceExpired(record);
+  const isNewAnswer =
+    state.active !== undefined && (mustAnswerAgain || state.active !== record.active);
+  return isNewAnswer || isPolicyChanged(state, record);
+}
+
+export const prepareSelfCertifyPLIData = ({ active, ...policy }: PliFormState) => ({
+  active,
+  dateModified: serverTimestamp(),
+  ...(active && preparePolicy(policy)),
+});
+
+export function toAddDocumentFormState(record?: PLI): AddDocumentFormState {
+  const origin = { dateModified: record?.dateModified, pliStatus: getPliStatus(record) };
+  if (!record || record.status === PliStatus.UploadRejected) return { ...origin, documents: [] };
+  const { documents, insuredBy, policyExpiryDate } = record;
+  return { ...origin, documents: documents ?? [], insuredBy, policyExpiryDate };
+}
+
+export const isAddDocumentFormStateValid = (state: AddDocumentFormState) =>
+  isPolicyValid(state) && state.documents.length > 0 && state.documents.every(isUploaded);
+
+/** A document of the record is stored, even where the time of its upload is not. */
+export const isUploaded = ({ uploadedAt, uri }: PliDocument) => !!uploadedAt || !uri;
+
+export function isAddDocumentFormStateDirty(state: AddDocumentFormState, record?: PLI) {
+  const { documents, insuredBy, policyExpiryDate } = state;
+  if (record?.status === PliStatus.UploadRejected) {
+    return documents.length > 0 || !!cleanPliInsurerText(insuredBy) || !!policyExpiryDate;
+  }
+  const listed = record?.documents ?? [];
+  return (
+    documents.some(document => !includesDocument(listed, document)) ||
+    listed.some(document => !includesDocument(documents, document)) ||
+    isPolicyChanged(state, record)
+  );
+}
+
+export const prepareDocUploadPLIData = ({ documents, ...policy }: AddDocumentFormState) => ({
+  active: true,
+  dateModified: serverTimestamp(),
+  documents: documents
+    .filter(({ isRetryable }) => !isRetryable)
+    .map(({ fileName, fileSizeBytes, reference, uploadedAt = new Date() }) => ({
+      fileName,
+      fileSizeBytes,
+      reference,
+      uploadedAt,
+    })),
+  ...preparePolicy(policy),
+  status: PliStatus.AwaitingUploadReview,
+});

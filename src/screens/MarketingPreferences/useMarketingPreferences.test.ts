@@ -1,0 +1,102 @@
+import { act, renderHook } from '@testing-library/react-native';
+import Toast from 'react-native-toast-message';
+import { HOOK_STATE } from '@/config';
+import { setDoc } from '@/services/firestore';
+import { type Channel, useMarketingPreferences } from './useMarketingPreferences';
+
+let mockUser: object | undefined;
+jest.mock('@/services/firestore', () => ({
+  FirestoreCollection: { Users: 'users' },
+  useFirestoreDocument: () => [mockUser, false, undefined],
+  setDoc: jest.fn(),
+}));
+jest.mock('@/api', () => ({ tradesApi: { requestMarketingPreferences: async () => {} } }));
+jest.mock('@/session', () => ({ useUserContext: () => ({ user: { uid: 'sam' } }) }));
+
+const ALL = { email: true, sms: true, phone: true, post: true };
+const show = jest.spyOn(Toast, 'show').mockImplementation(() => {});
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+const written = () =>
+  jest
+    .mocked(setDoc)
+    .mock.calls.map(([{ document }]) => document.contactPreferences.marketing.fromBrindlewick);
+
+function store(ageInMs: number, fields = {}) {
+  const lastFetchedAt = new Date(Date.now() - ageInMs);
+  const marketing = { fromBrindlewick: ALL, fromThirdParty: ALL, lastFetchedAt, ...fields };
+  mockUser = { contactPreferences: { marketing } };
+}
+
+async function open(ageInMs = 0, fields = {}) {
+  store(ageInMs, fields);
+  const hook = await renderHook(useMarketingPreferences);
+  return {
+    ...hook,
+    toggle: (channel: Channel) =>
+      act(() => hook.result.current.togglePreference(channel, 'fromBrindlewick')),
+    deliver(delivered = {}) {
+      store(0, delivered);
+      return hook.rerender({});
+    },
+  };
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.mocked(setDoc).mockReset().mockResolvedValue();
+});
+
+test.each([
+  [30_900, {}, undefined],
+  [31_000, {}, HOOK_STATE.LOADING],
+  [0, { fromThirdParty: undefined }, HOOK_STATE.LOADING],
+])('a copy %i ms old with %j leaves the state %s', async (age, fields, state) => {
+  expect((await open(age, fields)).result.current.hookState).toBe(state);
+});
+
+test('the wait times out, and late data still brings the form', async () => {
+  const { result, deliver } = await open(600_000);
+  await pass(15_000);
+  expect(result.current.hookState).toBe(HOOK_STATE.TIMED_OUT);
+  await deliver();
+  expect(result.current.hookState).toBeUndefined();
+});
+
+test('a burst is one write, whatever snapshots come between; afterwards they count again', async () => {
+  const { result, toggle, deliver } = await open();
+  await toggle('email');
+  await pass(1_400);
+  await deliver();
+  await toggle('post');
+  await pass(1_400);
+  expect(written()).toEqual([]);
+  await pass(100);
+  expect(written()).toEqual([{ ...ALL, email: false, post: false }]);
+
+  await deliver({ fromBrindlewick: { ...ALL, sms: false } });
+  expect(result.current.data?.fromBrindlewick).toEqual({ ...ALL, sms: false });
+});
+
+test('an earlier write that ends does not undo a later toggle', async () => {
+  let confirm = () => {};
+  jest.mocked(setDoc).mockReturnValueOnce(new Promise(resolve => (confirm = resolve)));
+  const { result, toggle } = await open();
+  await toggle('email');
+  await pass(1_500);
+  await toggle('sms');
+  await act(async () => confirm());
+  expect(result.current.data?.fromBrindlewick).toEqual({ ...ALL, email: false, sms: false });
+});
+
+test('a refused opt-out stays on screen and goes with the next write, even that of a closing screen', async () => {
+  jest.mocked(setDoc).mockRejectedValueOnce(new Error('Refused'));
+  const { toggle, deliver, unmount } = await open();
+  await toggle('email');
+  await pass(1_500);
+  expect(show).toHaveBeenCalledWith(expect.objectContaining({ type: 'error' }));
+  await deliver();
+  await toggle('sms');
+  await unmount();
+  await pass(1_500);
+  expect(written().slice(1)).toEqual([{ ...ALL, email: false, sms: false }]);
+});

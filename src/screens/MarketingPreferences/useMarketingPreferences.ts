@@ -1,0 +1,117 @@
+import { differenceInSeconds } from 'date-fns/differenceInSeconds';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { isApiError, tradesApi } from '@/api';
+import { showToast } from '@/components';
+import { HOOK_STATE } from '@/config';
+import type { MarketingChannels, User } from '@/schemas';
+import { useAppStateEffect } from '@/services/connectivity';
+import { FirestoreCollection, setDoc, useFirestoreDocument } from '@/services/firestore';
+import { captureException } from '@/services/telemetry';
+import { useUserContext } from '@/session';
+
+const TIME_OUT = 15_000;
+const WRITE_DELAY = 1_500;
+const FRESH_SECONDS = 30;
+
+export type Group = 'fromBrindlewick' | 'fromThirdParty';
+export type Channel = keyof MarketingChannels;
+type Preferences = Record<Group, MarketingChannels>;
+
+/** Asks the server to renew its copy of the preferences, and follows that copy once it is fresh. */
+function useFreshCopy(uid: string) {
+  const [stored, , error] = useFirestoreDocument<User>({
+    collection: FirestoreCollection.Users,
+    doc: uid,
+  });
+  const marketing = stored?.contactPreferences?.marketing;
+  const [requestedAt] = useState(() => new Date());
+  const [copy, setCopy] = useState<Preferences>();
+  const [state, setState] = useState<HOOK_STATE | undefined>(HOOK_STATE.LOADING);
+
+  useEffect(() => {
+    tradesApi.requestMarketingPreferences().catch(cause => {
+      setState(HOOK_STATE.DATA_ERROR);
+      if (!isApiError(cause)) return;
+      captureException(
+        new Error(`Error ${cause.code} calling requestMarketingPreferencesData. ${cause.message}`),
+      );
+    });
+  }, []);
+
+  useEffect(() => {
+    if (state !== HOOK_STATE.LOADING) return;
+    const timer = setTimeout(() => setState(HOOK_STATE.TIMED_OUT), TIME_OUT);
+    return () => clearTimeout(timer);
+  }, [state]);
+
+  useEffect(() => {
+    const { fromBrindlewick, fromThirdParty, lastFetchedAt } = marketing ?? {};
+    if (!fromBrindlewick || !fromThirdParty || !lastFetchedAt) return;
+    if (differenceInSeconds(requestedAt, lastFetchedAt) > FRESH_SECONDS) return;
+    setCopy({ fromBrindlewick, fromThirdParty });
+    setState(undefined);
+  }, [marketing, requestedAt]);
+
+  return { copy, hookState: error ? HOOK_STATE.DATA_ERROR : state };
+}
+
+/** Writes only the last of a burst of changes. */
+function useDelayedWrite(write: (preferences: Preferences) => void) {
+  const waiting = useRef<{ preferences: Preferences; timer: ReturnType<typeof setTimeout> }>(null);
+
+  function flush() {
+    if (!waiting.current) return;
+    const { preferences, timer } = waiting.current;
+    waiting.current = null;
+    clearTimeout(timer);
+    write(preferences);
+  }
+
+  // No waiting once the member has left: the app may be ended, or the screen opened again on the old copy.
+  useAppStateEffect(() => {}, flush);
+  const onClose = useEffectEvent(flush);
+  useEffect(() => () => onClose(), []);
+
+  return (preferences: Preferences) => {
+    clearTimeout(waiting.current?.timer);
+    waiting.current = { preferences, timer: setTimeout(flush, WRITE_DELAY) };
+  };
+}
+
+/** By which channels the member takes marketing. Changes save themselves. */
+export function useMarketingPreferences() {
+  const { user } = useUserContext();
+  if (!user) {
+    throw new Error(
+      'Unable to retrieve marketingPreferencesData information, there was a problem retrieving the user details',
+    );
+  }
+  const { copy, hookState } = useFreshCopy(user.uid);
+  // Hides the stored copy until the server has taken it, so that no snapshot undoes an opt-out.
+  const [unsaved, setUnsaved] = useState<Preferences>();
+  const data = unsaved ?? copy;
+
+  const writeSoon = useDelayedWrite(marketing =>
+    setDoc({
+      collection: FirestoreCollection.Users,
+      doc: user.uid,
+      document: { contactPreferences: { marketing } },
+    }).then(
+      () => setUnsaved(latest => (latest === marketing ? undefined : latest)),
+      () =>
+        showToast({
+          type: 'error',
+          text1: 'Unable to save Marketing Preferences. Please try again.',
+        }),
+    ),
+  );
+
+  function togglePreference(channel: Channel, group: Group) {
+    if (!data) return;
+    const toggled = { ...data, [group]: { ...data[group], [channel]: !data[group][channel] } };
+    setUnsaved(toggled);
+    writeSoon(toggled);
+  }
+
+  return { data, hookState, togglePreference };
+}

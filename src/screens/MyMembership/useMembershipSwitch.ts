@@ -1,0 +1,42 @@
+import type { MembershipProductSizes, MembershipSwitch } from '@/schemas';
+import {
+  FirestoreCollection,
+  runTransaction,
+  serverTimestamp,
+  useFirestoreDocument,
+} from '@/services/firestore';
+import { useUserContext } from '@/session';
+
+const pathOf = (companyId: number) => ({
+  collection: FirestoreCollection.MembershipSwitch,
+  doc: `${companyId}`,
+});
+
+/** The company's latest request to switch plan, live. */
+export function useMembershipSwitch() {
+  const { companyId } = useUserContext();
+  if (!companyId) {
+    throw new Error(
+      'Unable to retrieve membershipSwitch information, there was a problem retrieving the companyId',
+    );
+  }
+  const [membershipSwitchData] = useFirestoreDocument<MembershipSwitch>(pathOf(companyId));
+  return { membershipSwitchData };
+}
+
+interface Upgrade {
+  from: MembershipProductSizes;
+  to: MembershipProductSizes;
+  tradeId: number;
+}
+
+/** A transaction: a plain write would show as a confirmed request before the server has taken it. */
+export const requestUpgrade = (companyId: number, upgrade: Upgrade) =>
+  runTransaction({
+    ...pathOf(companyId),
+    transaction: request =>
+      request.set(
+        { ...upgrade, action: 'Upgrade', requestedAt: serverTimestamp() },
+        { merge: true },
+      ),
+  });

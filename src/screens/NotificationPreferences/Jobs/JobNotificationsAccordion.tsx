@@ -1,0 +1,81 @@
+import { BasicAccordion, Typography } from '@bwk/kit';
+import { createTessalStyles } from '@bwk/style';
+import { Pressable, useWindowDimensions, View } from 'react-native';
+import type { NotificationPreference } from '@/schemas';
+import { JOB_NOTIFICATIONS_COPY } from './texts';
+
+const ROW_HEIGHT = 65;
+
+interface JobNotificationsAccordionProps {
+  type: 'email' | 'sms';
+  recipients: NotificationPreference[];
+  /** A place in `recipients`. */
+  selected: number;
+  onSelect: (place: number) => void;
+  isDisabled?: boolean;
+  testID: string;
+}
+
+/** Picks one of the company's recipients. */
+export function JobNotificationsAccordion({
+  type,
+  recipients,
+  selected,
+  onSelect,
+  isDisabled,
+  testID,
+}: JobNotificationsAccordionProps) {
+  const rowHeight = ROW_HEIGHT * Math.max(1, useWindowDimensions().fontScale);
+  const channel = type === 'email' ? JOB_NOTIFICATIONS_COPY.EMAIL : JOB_NOTIFICATIONS_COPY.SMS;
+  const rows = recipients.map(({ labelName, email, mobileNumber }) =>
+    [labelName && `${labelName}:`, type === 'email' ? email : mobileNumber].filter(Boolean),
+  );
+  const summary = rows[selected]?.join(' ') ?? '';
+
+  return (
+    <BasicAccordion
+      primaryItem={summary}
+      accessibilityLabel={`${channel} recipient ${summary}`.trim()}
+      height={rows.length * rowHeight}
+      isDisabled={isDisabled}
+      style={styles.accordion}
+      testID={testID}
+    >
+      <View role="radiogroup" aria-label={channel}>
+        {rows.map((lines, place) => (
+          <Pressable
+            key={place}
+            role="radio"
+            aria-checked={place === selected}
+            onPress={() => onSelect(place)}
+            style={[styles.row, { height: rowHeight }, place === selected && styles.selected]}
+            testID="job-notifications-accordion-accordion-option"
+          >
+            {lines.map(line => (
+              <Typography
+                key={line}
+                use="bodyBold"
+                numberOfLines={1}
+                isBranded={place === selected}
+                isDisabled={isDisabled}
+              >
+                {line}
+              </Typography>
+            ))}
+          </Pressable>
+        ))}
+      </View>
+    </BasicAccordion>
+  );
+}
+
+const styles = createTessalStyles(({ palette: { tessal }, spacing }) => ({
+  accordion: { borderRadius: 4, overflow: 'hidden' },
+  row: {
+    justifyContent: 'center',
+    paddingHorizontal: spacing(2),
+    borderTopWidth: 1,
+    borderColor: tessal.tokenColorLighterGrey,
+  },
+  selected: { backgroundColor: tessal.tokenColorLightBlue },
+}));

@@ -1,0 +1,41 @@
+import { useState } from 'react';
+import { showFailureToast, useSingleAction } from '@/components';
+import type { User } from '@/schemas';
+import { useAppStateEffect } from '@/services/connectivity';
+import { FirestoreCollection, useFirestoreDocument } from '@/services/firestore';
+import {
+  checkPushNotificationsPermission,
+  convertToSoundType,
+  type SoundType,
+  setSoundPreference,
+} from '@/services/push';
+import { useUserContext } from '@/session';
+
+/** Whether the system lets the app notify, and with which sound. */
+export function usePushNotificationPreferences() {
+  const uid = useUserContext().user?.uid;
+  const [stored] = useFirestoreDocument<User>({
+    collection: FirestoreCollection.Users,
+    doc: uid,
+    enabled: !!uid,
+  });
+  const [pressed, setPressed] = useState<SoundType>();
+  const [isPermitted, setIsPermitted] = useState(false);
+
+  useAppStateEffect(() => {
+    checkPushNotificationsPermission().then(setIsPermitted, () => setIsPermitted(false));
+  });
+
+  const [updateSoundPreference] = useSingleAction(async (sound: SoundType) => {
+    setPressed(sound);
+    // The service has reported the cause.
+    await setSoundPreference(sound).catch(() => showFailureToast());
+    setPressed(undefined);
+  });
+
+  return {
+    isPermitted,
+    soundPreference: pressed ?? convertToSoundType(stored?.pushNotifications?.sound),
+    updateSoundPreference,
+  };
+}

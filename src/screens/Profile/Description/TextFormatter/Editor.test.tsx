@@ -1,0 +1,27 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Editor } from './Editor';
+
+const editorWith = (text: string) => (
+  <Editor
+    text={text}
+    setText={jest.fn()}
+    handleTextInputOnFocus={jest.fn()}
+    handleTextInputOnBlur={jest.fn()}
+    inputFocused={false}
+  />
+);
+const page = () => screen.root!.props.source.html;
+
+it('keeps its page, until the phone ends it: then it comes back with the latest text', async () => {
+  await render(editorWith('Stored text'));
+  await screen.rerender(editorWith('Unsaved text'));
+  expect(page()).toContain('"Stored text"');
+
+  await fireEvent(screen.root!, 'renderProcessGone');
+  expect(page()).toContain('"Unsaved text"');
+});
+
+it("carries its library's licence notice", async () => {
+  await render(editorWith(''));
+  expect(page()).toMatch(/Copyright ©.*Permission is hereby granted/s);
+});
