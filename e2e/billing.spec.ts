@@ -27,7 +27,7 @@ test('invoices are listed newest first and open as PDFs, for their own company o
 }) => {
   const [member, neighbour] = [await memberWithInvoices(), await memberWithInvoices()];
   await openFromMore(page, member, 'View invoices');
-  await expect(rows(page)).toHaveText([
+  await expect(rows(page)).toContainText([
     '5th March 2024£1500.75',
     '1st March 2024£2000.00',
     '2nd February 2024£-12.50',

@@ -125,6 +125,18 @@ test('a member accepts a job and gets the contact details, also after a failure'
   await expect.poll(() => member.events()).toContain('jobs_job_accepted');
 });
 
+test('an acceptance that the server never confirms fails, and the job is still on offer', async ({
+  page,
+}) => {
+  test.slow();
+  const member = await openLead(page);
+  await failNext({ service: 'firestore', path: leadPath(member, 'A'), delayMs: 120_000 });
+  await button(page, "I'm interested").click();
+  await expect(failureToast(page)).toBeVisible({ timeout: 30_000 });
+  await expect(button(page, "I'm interested")).toBeInViewport();
+  await expect(page.getByText('You accepted the job')).toHaveCount(0);
+});
+
 test('an answer never brings back a job that was deleted meanwhile', async ({ page }) => {
   const member = await openLead(page);
   await member.remove(leadPath(member, 'A'));

@@ -1,3 +1,4 @@
+import fs from 'node:fs';
 import type { Locator, Page } from '@playwright/test';
 import type { Fields } from '../local/firestore/values';
 import { albumPath, albumTile, jpegFile, photo, setAlbums, tiles } from './albums';
@@ -39,10 +40,16 @@ async function openAlbum(page: Page, photos: Fields[], others: Record<string, Fi
   return member;
 }
 
+/** From the disk: a large buffer would take a busy page half a minute to decode. */
 async function pick(page: Page, files: ReturnType<typeof jpegFile>[]) {
+  const paths = files.map(({ name, buffer }) => {
+    const path = test.info().outputPath(name);
+    fs.writeFileSync(path, buffer);
+    return path;
+  });
   const chooser = page.waitForEvent('filechooser');
   await press(page, 'Add photos');
-  await (await chooser).setFiles(files);
+  await (await chooser).setFiles(paths);
 }
 
 /** Keeps files from reaching Storage until the returned function is called. */
@@ -97,11 +104,10 @@ test('a new album takes the good photos of a pick, and says what is wrong with t
   await sees(page, 'No photos added');
 
   const release = await holdUploads(page);
-  const gif = { ...jpegFile('moving.gif'), mimeType: 'image/gif' };
   await pick(page, [
     jpegFile('one.jpg'),
     jpegFile('two.jpg'),
-    gif,
+    jpegFile('moving.gif'),
     jpegFile('huge.jpg', 21 * 2 ** 20),
   ]);
   await sees(page, '0 out of 4 uploaded');

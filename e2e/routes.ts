@@ -1,7 +1,12 @@
 // What the walks through every route share: one in the Android bundle, one in the browser.
+import { createRequire } from 'node:module';
 import type { RouteItem } from '../src/navigation/routeItem';
-import { featureFlags } from '../src/services/remoteConfig/featureFlags';
 import { controlDesk } from './member';
+
+// To Node.js the app's own files are CommonJS.
+const { featureFlags } = createRequire(import.meta.url)(
+  '../src/services/remoteConfig/featureFlags.ts',
+);
 
 /** Between them they have every route: the first chats, the second pays per lead. */
 export const MEMBERS = ['sam@hartleyplumbing.example', 'marcus@bellroofing.example'];

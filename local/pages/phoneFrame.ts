@@ -9,7 +9,8 @@ const STYLE = `
   main { display: flex; flex-direction: column; height: min(896px, 100vh - 24px); padding: 12px 12px 0;
     background: #15253a; border-radius: 36px; box-shadow: 0 20px 60px #15253a40 }
   iframe { flex: 1; width: 390px; min-height: 0; background: #fff; border: 0; border-radius: 24px }
-  button { height: 40px; font: inherit; color: #fff; background: none; border: 0; cursor: pointer }
+  button { display: grid; place-items: center; height: 40px; background: none; border: 0; cursor: pointer }
+  svg { fill: none; stroke: #fff; stroke-width: 2; stroke-linejoin: round }
   aside { width: 340px }
   h1 { margin: 0 0 4px; font-size: 26px; line-height: 1.25 }
   dt { margin-top: 16px; font-weight: 600; user-select: all }
@@ -45,7 +46,9 @@ export const createPhoneFrame = (accounts: Accounts, appUrl: string): Service =>
 <style>${STYLE}</style>
 <main>
   <iframe title="The app" src="${escapeHtml(appUrl)}" allow="clipboard-write; web-share"></iframe>
-  <button onclick="history.back()" aria-label="Android's back key">◁</button>
+  <button onclick="history.back()" aria-label="Android's back key" title="Android's back key">
+    <svg width="18" height="18" viewBox="0 0 18 18"><path d="M14 2 3 9l11 7z"/></svg>
+  </button>
 </main>
 <aside>
   <h1>Brindlewick Trader</h1>

@@ -10,6 +10,7 @@ const FLAGS: FeatureFlagKey[] = [
   'enable_decline_undo_toast',
   'enable_in_life_optimisation_v1',
   'enable_jobs_call_sms',
+  'enable_labs',
   'enable_member_promise_v1',
   'enable_new_profile_v1',
   'enable_ppl_experience_v1',

@@ -2,6 +2,9 @@ import { PDFDocument } from 'pdf-lib';
 import { createPdf } from './pdf';
 import { documentOf } from './quotePdf';
 
+// Embedding the fonts takes seconds on a busy machine.
+jest.setTimeout(30_000);
+
 const line = { title: 'Tiles 👍 瓷砖', description: '', numberOfUnits: 1, pricePerUnit: 10 };
 
 test.each([

@@ -106,15 +106,25 @@ class Pen {
 
   /** Breaks between words, and inside one only when it is wider than a line. */
   wrap(text: string, style: Style, width: number): string[] {
-    const fits = (line: string) => this.widthOf(line, style) <= width;
+    // Measuring is slow, and widths add up: each word or sign is measured once.
+    const widths = new Map<string, number>();
+    const measure = (piece: string) => {
+      if (!widths.has(piece)) widths.set(piece, this.widthOf(piece, style));
+      return widths.get(piece)!;
+    };
     return text.split('\n').flatMap(paragraph => {
       const lines = [''];
+      let used = 0;
       const add = (piece: string) => {
-        if (fits(lines.at(-1) + piece)) lines[lines.length - 1] += piece;
-        else lines.push(piece.trimStart());
+        used += measure(piece);
+        if (used <= width) lines[lines.length - 1] += piece;
+        else {
+          lines.push(piece.trimStart());
+          used = measure(piece.trimStart());
+        }
       };
       for (const word of paragraph.split(/(?= )/)) {
-        for (const piece of fits(word) ? [word] : word) add(piece);
+        for (const piece of measure(word) <= width ? [word] : word) add(piece);
       }
       return lines;
     });

@@ -381,6 +381,17 @@ describe.each([
     expect(listeners.map(({ isOpen }) => isOpen)).toEqual([false, false]);
   });
 
+  test('is one without an answer for 30 seconds, until the answer comes', async () => {
+    jest.useFakeTimers();
+    const { result } = await renderHook(useData);
+    await act(() => jest.advanceTimersByTimeAsync(30_000));
+    jest.useRealTimers();
+    expect(result.current.slice(0, 3)).toEqual([undefined, false, expect.any(Error)]);
+
+    await listeners[0]!.answer([lead('a')]);
+    expect(result.current.slice(0, 3)).toEqual([expect.anything(), false, undefined]);
+  });
+
   test('outside of all screens starts again when the app comes to the front', async () => {
     const { result } = await renderHook(useData);
     await listeners[0]!.answer(new Error('permission-denied'));

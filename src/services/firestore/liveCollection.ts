@@ -1,6 +1,7 @@
 import { createObservableState } from '@/services/observableState';
 import type { Cursor, QueryDescriptor, StoredFields } from './descriptor';
 import { isSameValue } from './isSameValue';
+import { limitWaiting } from './limitWaiting';
 import { type CollectionResult, getCollection, onCollectionSnapshot } from './operations';
 import { parseList } from './parseFields';
 import { reportReadFailure } from './readFailures';
@@ -145,13 +146,13 @@ export function createLiveCollection<T>(descriptor: QueryDescriptor<T>, appName?
     if (!getState().loading) update({ loading: true });
     try {
       const stop = onCollectionSnapshot({ ...descriptor, onNext, onError: fail }, appName);
-      return () => {
+      return limitWaiting({ getState, update }, () => {
         stop();
         // Reads that are still under way come to nothing, and no new one starts.
         version += 1;
         cursor = undefined;
         livePage = undefined;
-      };
+      });
     } catch (error) {
       fail(error);
     }

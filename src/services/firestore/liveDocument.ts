@@ -1,5 +1,6 @@
 import { createObservableState } from '@/services/observableState';
 import type { QueryDescriptor } from './descriptor';
+import { limitWaiting } from './limitWaiting';
 import { parseDocument } from './parseFields';
 import { reportReadFailure } from './readFailures';
 import { followDocument } from './sharedDocuments';
@@ -27,7 +28,7 @@ export function createLiveDocument<T>(descriptor: QueryDescriptor<T>, appName?: 
     hasFailed = false;
     if (!getState().loading) update({ loading: true });
     try {
-      return followDocument(descriptor, appName, {
+      const stop = followDocument(descriptor, appName, {
         onNext(snapshot) {
           const fields = snapshot.data();
           // A document that is deleted while open keeps its last record.
@@ -37,6 +38,7 @@ export function createLiveDocument<T>(descriptor: QueryDescriptor<T>, appName?: 
         },
         onError: fail,
       });
+      return limitWaiting({ getState, update }, stop);
     } catch (error) {
       fail(error);
     }

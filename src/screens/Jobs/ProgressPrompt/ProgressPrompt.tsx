@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import type { Lead } from '@/schemas';
 import { ConfirmStatusModal } from '../parts/ConfirmStatusModal';
 import {
@@ -19,19 +19,30 @@ interface ProgressPromptProps {
 
 /** Asks how a recently accepted job is getting on. */
 export function ProgressPrompt({ jobs, isLoading }: ProgressPromptProps) {
-  const job = useGetLatestAcceptedJob(jobs, isLoading);
+  // A row beyond the first page isn't live, and doesn't show the mark that it was given here.
+  const [marks, setMarks] = useState<Record<string, Date>>({});
+  const marked = useMemo(
+    () =>
+      jobs?.map(job =>
+        marks[job.jobId] ? { ...job, progressModalViewedDate: marks[job.jobId] } : job,
+      ),
+    [jobs, marks],
+  );
+  const job = useGetLatestAcceptedJob(marked, isLoading);
   const isFocused = useIsFocused();
-  // Kept here, as a row beyond the first page doesn't show its new mark. Only this version of the
-  // job is settled: a member without contact yet is asked again later.
-  const [settledJob, setSettledJob] = useState<Lead>();
+  if (!job || !isFocused) return null;
 
-  if (!job || !isFocused || job === settledJob) return null;
-  return <JobPrompt key={job.jobId} job={job} onSettled={() => setSettledJob(job)} />;
+  const noteMark = () => setMarks(before => ({ ...before, [job.jobId]: new Date() }));
+  return <JobPrompt key={job.jobId} job={job} onMarked={noteMark} />;
 }
 
-function JobPrompt({ job, onSettled }: { job: Lead; onSettled: () => void }) {
-  const { finalStatus, answer, record, dismiss, viewJob } = useProgressPrompt(job, onSettled);
+function JobPrompt({ job, onMarked }: { job: Lead; onMarked: () => void }) {
+  const { isOpen, finalStatus, answer, record, dismiss, viewJob } = useProgressPrompt(
+    job,
+    onMarked,
+  );
 
+  if (!isOpen) return null;
   if (finalStatus) {
     return (
       <ConfirmStatusModal

@@ -12,21 +12,23 @@ import { isFinalProgress } from '../rules/leadStatus';
 import type { ProgressAnswer } from '../texts';
 
 /** What follows from each answer. Once a job is marked as asked about, it isn't chosen again. */
-export function useProgressPrompt(job: Lead, onSettled: () => void) {
+export function useProgressPrompt(job: Lead, onMarked: () => void) {
   const { jobId } = job;
   const navigation = useNavigation();
   const updateProgress = useProgressStatusUpdate();
   const markAsked = useProgressModalViewedUpdate();
   const [finalStatus, setFinalStatus] = useState<AcceptedStatus>();
+  // Only this version of the job is settled: a member without contact yet is asked again later.
+  const [settledJob, setSettledJob] = useState<Lead>();
 
   function close(event: string, option?: string) {
     logEvent(`jobs_job_status_test_modal_${event}`, { job_id: jobId, ...(option && { option }) });
     setFinalStatus(undefined);
-    onSettled();
+    setSettledJob(job);
   }
 
   function record(status: AcceptedStatus) {
-    updateProgress(jobId, status).catch(showFailureToast);
+    updateProgress(jobId, status).then(onMarked, showFailureToast);
     close('submits', status);
   }
 
@@ -37,15 +39,15 @@ export function useProgressPrompt(job: Lead, onSettled: () => void) {
   }
 
   function dismiss() {
-    markAsked(jobId).catch(captureException);
+    markAsked(jobId).then(onMarked, captureException);
     close('closes');
   }
 
   function viewJob() {
-    markAsked(jobId).catch(captureException);
+    markAsked(jobId).then(onMarked, captureException);
     close('view_job');
     navigation.navigate(JOB_DETAILS_SCREEN, { id: jobId });
   }
 
-  return { finalStatus, answer, record, dismiss, viewJob };
+  return { isOpen: settledJob !== job, finalStatus, answer, record, dismiss, viewJob };
 }

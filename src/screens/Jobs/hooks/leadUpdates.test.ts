@@ -33,13 +33,13 @@ test.each([
   async (name, displayName, email) => {
     signIn(displayName, email, 101);
     const { result } = await renderHook(useLeadUpdates);
-    await result.current.updateJobStatus('job', LeadStatus.TentativelyAccepted);
+    await result.current.updateJobStatus('job', LeadStatus.TentativelyDeclined);
     expect(written()).toEqual({
       collection: 'companies',
       doc: '101',
       sub: { collection: 'leads', doc: 'job' },
       document: {
-        status: 'TENTATIVELY_ACCEPTED',
+        status: 'TENTATIVELY_DECLINED',
         respondedBy: name,
         dateResponded: 'server time',
         dateUpdated: 'server time',

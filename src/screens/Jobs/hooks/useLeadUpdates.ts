@@ -1,5 +1,5 @@
 import { useCallback, useMemo } from 'react';
-import type { AcceptedStatus, DeclineReason, LeadStatus } from '@/schemas';
+import { type AcceptedStatus, type DeclineReason, LeadStatus } from '@/schemas';
 import { serverTimestamp } from '@/services/firestore';
 import { useUserContext } from '@/session';
 import { progressFields } from './progressFields';
@@ -13,7 +13,12 @@ export function useLeadUpdates() {
 
   const updateJobStatus = useCallback(
     (jobId: string, status: LeadStatus) =>
-      updateLeadDocument(jobId, { status, respondedBy, dateResponded: serverTimestamp() }),
+      updateLeadDocument(
+        jobId,
+        { status, respondedBy, dateResponded: serverTimestamp() },
+        // A job that only looks accepted is a job lost.
+        { needsServer: status === LeadStatus.TentativelyAccepted },
+      ),
     [updateLeadDocument, respondedBy],
   );
 

@@ -15,7 +15,6 @@ export function InterestedInJobCTA({ jobId }: { jobId: string }) {
   const { updateJobStatus } = useLeadUpdates();
   const [chosen, setChosen] = useState<LeadStatus>();
 
-  // The live lead shows the answer at once, so this bar is mostly gone before the write ends.
   const [answer, isAnswering] = useSingleAction(async (status: LeadStatus, event: string) => {
     setChosen(status);
     try {

@@ -47,3 +47,10 @@ test('leaving commits the decline at once, and logs it without waiting for the s
   expect(mockUpdate.mock.calls).toEqual([['A', LeadStatus.TentativelyDeclined]]);
   expect(events()).toEqual(['jobs_job_undo_toast_declined']);
 });
+
+test('an acceptance that is stored before the job shows it is not asked for again', async () => {
+  mockUpdate.mockResolvedValueOnce();
+  const { result } = await renderHook(() => useJobAnswer({ status: LeadStatus.Offered } as Lead));
+  await act(() => result.current.accept());
+  expect(result.current.question).toBeUndefined();
+});

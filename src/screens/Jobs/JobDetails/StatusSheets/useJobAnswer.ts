@@ -31,10 +31,15 @@ export function useJobAnswer(job: Lead) {
   /** Holds from the press until the answer is stored, refused or undone. */
   const [answer] = useSingleAction(async (give: () => Promise<void>) => {
     setQuestion(undefined);
-    await give().catch(showFailureToast);
-    // Asked again only if the job still waits for an answer.
-    setQuestion('isInterested');
+    await give().catch(error => {
+      showFailureToast(error);
+      setQuestion('isInterested');
+    });
   });
+
+  // The job may show a stored answer a moment later: only then is the question ready for a new offer.
+  const isAwaitingAnswer = isJobAwaitingAnswer(job);
+  if (!isAwaitingAnswer && question !== 'isInterested') setQuestion('isInterested');
 
   const answerWith = (status: LeadStatus, event: string) => () =>
     answer(async () => {
@@ -58,6 +63,7 @@ export function useJobAnswer(job: Lead) {
               log(EVENT_TYPE.JOBS_JOB_UNDO_TOAST_DECLINED);
             },
             onPress() {
+              setQuestion('isInterested');
               log(EVENT_TYPE.JOBS_JOB_UNDO_TOAST_CANCELLED);
               resolve();
             },
@@ -77,7 +83,7 @@ export function useJobAnswer(job: Lead) {
   }
 
   const answerFromLink = useEffectEvent(() => {
-    if (!isJobAwaitingAnswer(job)) return;
+    if (!isAwaitingAnswer) return;
     if (action === 'accept') accept();
     else if (action === 'decline' && canUndoDecline) declineUnlessUndone();
     else if (action === 'decline') setQuestion('isDeclineMeant');
@@ -91,7 +97,7 @@ export function useJobAnswer(job: Lead) {
   }, [action, navigation]);
 
   return {
-    question: isJobAwaitingAnswer(job) ? question : undefined,
+    question: isAwaitingAnswer ? question : undefined,
     accept,
     decline,
     confirmDecline,

@@ -1,0 +1,69 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { subHours } from 'date-fns/subHours';
+import { type Lead, LeadStatus } from '@/schemas';
+import { logEvent } from '@/services/telemetry';
+import { ProgressPrompt } from './ProgressPrompt';
+
+let mockIsFocused = true;
+jest.mock('@/state', () => ({ useFeatureFlag: () => true }));
+jest.mock('../hooks/useProgressPromptUpdates', () => ({
+  useProgressModalViewedUpdate: () => async () => {},
+  useProgressStatusUpdate: () => async () => {},
+}));
+jest.mock('@/services/telemetry', () => ({
+  ...jest.requireActual('@/services/telemetry'),
+  logEvent: jest.fn(),
+}));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useNavigation: () => ({}),
+  useIsFocused: () => mockIsFocused,
+}));
+
+const acceptedJob = (jobId: string, hoursAgo: number) =>
+  ({ jobId, status: LeadStatus.Accepted, dateResponded: subHours(new Date(), hoursAgo) }) as Lead;
+const job = acceptedJob('A', 2);
+
+const list = (jobs: Lead[], isLoading = false) => <ProgressPrompt {...{ jobs, isLoading }} />;
+const prompt = () => screen.queryByText('Update lead progress');
+
+async function leaveAndReturn() {
+  for (const isFocused of [false, true]) {
+    mockIsFocused = isFocused;
+    await screen.rerender(list([job]));
+  }
+}
+
+beforeEach(() => jest.mocked(logEvent).mockClear());
+
+test('while a page loads no prompt opens, and an open one stays', async () => {
+  await render(list([job], true));
+  expect(prompt()).toBeNull();
+
+  for (const isLoading of [false, true, false]) {
+    await screen.rerender(list([job], isLoading));
+    expect(prompt()).toBeTruthy();
+  }
+  expect(logEvent).toHaveBeenCalledTimes(1);
+});
+
+test('"Cancel" holds, and keeps other prompts away, although the row never shows its mark', async () => {
+  await render(list([job]));
+  await fireEvent.press(screen.getByText('Cancel'));
+
+  await screen.rerender(list([job], true));
+  await screen.rerender(list([job, acceptedJob('B', 1)]));
+  expect(prompt()).toBeNull();
+  await leaveAndReturn();
+  expect(prompt()).toBeNull();
+});
+
+test('after "No contact yet" the member is asked again on coming back', async () => {
+  await render(list([job]));
+  await fireEvent.press(screen.getByText('No contact yet'));
+  await fireEvent.press(screen.getByText('Confirm'));
+  expect(prompt()).toBeNull();
+
+  await leaveAndReturn();
+  expect(prompt()).toBeTruthy();
+});
