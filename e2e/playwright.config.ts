@@ -8,7 +8,7 @@ export default defineConfig({
   outputDir: '../test-results',
   fullyParallel: true,
   forbidOnly: !!process.env.CI,
-  workers: 4,
+  workers: '75%',
   timeout: 60_000,
   expect: { timeout: 15_000 },
   reporter: [['list', { printSteps: false }]],
@@ -17,7 +17,8 @@ export default defineConfig({
     locale: 'en-GB',
     timezoneId: 'Europe/London',
     launchOptions: await findBrowser(),
-    trace: 'retain-on-failure',
+    // Recording traces slows every journey: ask for them with `--trace on`.
+    screenshot: 'only-on-failure',
   },
   webServer: process.env.BWK_RUNNING_EDITION
     ? undefined

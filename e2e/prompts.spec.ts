@@ -55,7 +55,7 @@ test('a new feature is announced once on a device, whoever signs in', async ({ p
   expect(await page.evaluate('localStorage.quotesAndInvoicesFeatureNoticedViewed')).toBe('true');
   await expect.poll(() => member.events()).toContain('quote_intro_modal_goto_clicked');
 
-  await page.getByText('Skip').click();
+  await page.getByRole('button', { name: 'Skip' }).click();
   await page.getByRole('link', { name: 'Back button' }).click();
   await page.getByText('More', { exact: true }).click();
   await page.getByText('Log out').click();
