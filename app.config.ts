@@ -3,7 +3,7 @@ import { type ConfigPlugin, withAndroidManifest } from 'expo/config-plugins';
 
 const GOOGLE_SERVICES = './assets/google-services.json';
 
-/** Braze reads these from the Android project, before any JavaScript runs. */
+/** Braze reads these from the Android project, before any JavaScript runs. A local build has none. */
 const BRAZE: Record<string, { androidApiKey: string; baseUrl: string }> = {
   dev: { androidApiKey: '00000000-0000-4000-8000-0000000000b1', baseUrl: 'sdk.dev.braze.example' },
   staging: {
@@ -93,7 +93,7 @@ const app: ExpoConfig = {
     [
       '@braze/expo-plugin',
       {
-        ...BRAZE[isLocal ? 'dev' : environment],
+        ...BRAZE[environment],
         enableFirebaseCloudMessaging: true,
         firebaseCloudMessagingSenderId: senderId,
       },

@@ -40,6 +40,7 @@ const [bundles] = await Promise.all([
   bundle(),
   step('Types', 'npx tsc --noEmit'),
   step('Lint and format', 'npx biome ci --colors=off'),
+  step('Unused code', 'npx knip --no-progress'),
   step('Unit and component tests', 'npx jest --ci --maxWorkers=50%'),
 ]);
 await runApp(...bundles);

@@ -34,7 +34,7 @@ export interface Commit {
 
 type Collection = Map<string, StoredDocument>;
 
-export function splitPath(path: string) {
+function splitPath(path: string) {
   const slash = path.lastIndexOf('/');
   return { collection: path.slice(0, slash), id: path.slice(slash + 1) };
 }

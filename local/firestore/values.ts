@@ -98,7 +98,7 @@ export function parseFields(input: unknown): ValueMap {
   );
 }
 
-export function encodeValue(value: unknown): Value {
+function encodeValue(value: unknown): Value {
   switch (typeof value) {
     case 'boolean':
       return { booleanValue: value };
@@ -128,7 +128,7 @@ export function encodeFields(fields: Fields): ValueMap {
   return encoded;
 }
 
-export function decodeValue(value: Value): unknown {
+function decodeValue(value: Value): unknown {
   if (value.stringValue !== undefined) return value.stringValue;
   if (value.integerValue !== undefined) return Number(value.integerValue);
   if (value.doubleValue !== undefined) return Number(value.doubleValue);

@@ -1,10 +1,10 @@
-// Generates the Android project afresh and checks what the app relies on in it.
+// Generates the Android project of a release afresh and checks what the app relies on in it.
 import { execSync } from 'node:child_process';
 import fs from 'node:fs';
 
 execSync('npx expo prebuild -p android --clean --no-install', {
   stdio: ['ignore', 'pipe', 'pipe'],
-  env: { ...process.env, CI: '1' },
+  env: { ...process.env, CI: '1', EXPO_PUBLIC_BWK_ENVIRONMENT: 'production' },
 });
 
 const main = 'android/app/src/main';
@@ -40,8 +40,9 @@ const expectations: Record<string, boolean> = {
   'one service receives pushes first': !!messageReceiver?.includes('android:priority="1"'),
   'the app never draws over other apps': /SYSTEM_ALERT_WINDOW" tools:node="remove"/.test(manifest),
   'only a local build talks over plain HTTP':
-    application.includes('usesCleartextTraffic="true"') &&
-    !['dev', 'staging', 'production'].some(allowsPlainHttp),
+    application.includes('usesCleartextTraffic="false"') &&
+    allowsPlainHttp('local') &&
+    !['dev', 'staging'].some(allowsPlainHttp),
   'Braze starts by itself':
     braze.includes('com_braze_custom_endpoint') && !braze.includes('delayed_initialization'),
   'the notification sound is a resource': fs.existsSync(`${main}/res/raw/jingle.wav`),

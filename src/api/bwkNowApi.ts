@@ -8,7 +8,7 @@ export enum NotificationSoundPreference {
 }
 
 /** The notification settings that the server needs to know. */
-export class BwkNowApi {
+class BwkNowApi {
   client = createApiClient({ baseUrl: config.bwkNowApiBaseUrl, getBearerToken: getAccessToken });
 
   setNotificationSound(soundPreference: NotificationSoundPreference) {

@@ -4,10 +4,10 @@ import { getFirebaseAuthToken } from '@/services/firebase';
 import { createApiClient } from './createApiClient';
 import { parseData } from './parseData';
 
-export const ChatTokenResponseSchema = z.object({ accessToken: z.string() });
+const ChatTokenResponseSchema = z.object({ accessToken: z.string() });
 
 /** Hands out the tokens with which the company signs in to the chat service. */
-export class ChatApi {
+class ChatApi {
   client = createApiClient({
     baseUrl: config.bapiUrl,
     getBearerToken: () => getFirebaseAuthToken(),

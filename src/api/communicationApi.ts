@@ -5,11 +5,11 @@ import { type ApiResponse, isApiError } from '@/services/http';
 import { createApiClient } from './createApiClient';
 import { parseData } from './parseData';
 
-export const BrazeExternalIdResponseSchema = z.object({ external_id: z.string().optional() });
+const BrazeExternalIdResponseSchema = z.object({ external_id: z.string().optional() });
 type BrazeExternalId = z.infer<typeof BrazeExternalIdResponseSchema>;
 
 /** The member's id at the engagement service. */
-export class CommunicationApi {
+class CommunicationApi {
   client = createApiClient({
     baseUrl: config.communicationsApiBaseUrl,
     getBearerToken: () => getFirebaseAuthToken(),

@@ -1,5 +1,5 @@
-export { ApiError, type ApiResponse, isApiError } from '@/services/http';
-export { type BwkNowApi, bwkNowApi, NotificationSoundPreference } from './bwkNowApi';
+export { type ApiResponse, isApiError } from '@/services/http';
+export { bwkNowApi, NotificationSoundPreference } from './bwkNowApi';
 export {
   BiddingStrategyApiEnum,
   CampaignAcceptedMembershipApiEnum,
@@ -9,16 +9,15 @@ export {
   UPDATE_API_TYPE,
 } from './campaignRequests';
 export { campaignsApi } from './campaignsApi';
-export { type ChatApi, chatApi } from './chatApi';
+export { chatApi } from './chatApi';
 export * from './communicationApi';
-export {
-  type ApiClient,
-  type ApiClientOptions,
-  type ApiRequestOptions,
-  createApiClient,
+export type {
+  ApiClient,
+  ApiClientOptions,
+  ApiRequestOptions,
 } from './createApiClient';
-export { createFinalURL, defaultSerializer } from './createFinalURL';
-export { defaultRetryOptions, httpRetry, type RetryOptions } from './httpRetry';
+
+export type { RetryOptions } from './httpRetry';
 export {
   ExpressInterestError,
   type ExpressInterestErrorReason,

@@ -6,19 +6,19 @@ import { parseData } from './parseData';
 
 const miles = z.number().int().positive();
 
-export const WorkRadiusResponseSchema = z.object({
+const WorkRadiusResponseSchema = z.object({
   workRadiusInMiles: miles,
   maxWorkRadiusInMiles: miles,
 });
-export const UpdateWorkRadiusRequestSchema = z.object({ workRadiusInMiles: miles });
-export const CreditResponseSchema = z.object({
+const UpdateWorkRadiusRequestSchema = z.object({ workRadiusInMiles: miles });
+const CreditResponseSchema = z.object({
   maximumCredit: z.number().int().nullish(),
   creditSafeLimit: z.number().int().nullish(),
 });
-export const MemberPromiseResponseSchema = z.object({ status: z.boolean() });
+const MemberPromiseResponseSchema = z.object({ status: z.boolean() });
 
 /** Work radius, trade credit and member promise of a company. */
-export class MemberDataApi {
+class MemberDataApi {
   client = createApiClient({
     baseUrl: config.memberDataApiBaseUrl,
     getBearerToken: () => getFirebaseAuthToken(),

@@ -4,7 +4,7 @@ import { getAccessToken } from '@/services/identity';
 import { createApiClient } from './createApiClient';
 import { parseData } from './parseData';
 
-export const LegacyCompanyResponseSchema = z.object({
+const LegacyCompanyResponseSchema = z.object({
   data: z.object({
     companyId: z.number(),
     companyName: z.string(),
@@ -20,7 +20,6 @@ export const LegacyCompanyResponseSchema = z.object({
       .transform(locations => locations ?? ''),
   }),
 });
-export type LegacyCompany = z.infer<typeof LegacyCompanyResponseSchema>['data'];
 
 export const UpdateLegacyCompanyRequestSchema = z.object({
   companyId: z.number(),
@@ -29,7 +28,7 @@ export const UpdateLegacyCompanyRequestSchema = z.object({
 });
 export type UpdateLegacyCompanyRequest = z.infer<typeof UpdateLegacyCompanyRequestSchema>;
 
-export const AccreditationsResponseSchema = z.object({
+const AccreditationsResponseSchema = z.object({
   data: z.array(
     z.object({
       accreditationId: z.number(),
@@ -52,7 +51,7 @@ export const AccreditationsResponseSchema = z.object({
 });
 
 /** The older member system: company record, accreditation list and push registration. */
-export class PrivateApi {
+class PrivateApi {
   client = createApiClient({
     baseUrl: config.memberAppApiBaseUrl,
     getBearerToken: getAccessToken,

@@ -20,10 +20,10 @@ export const LogItemSchema = z.object({
 });
 export type LogItem = z.infer<typeof LogItemSchema>;
 
-export const SecureContactLogsResponseSchema = z.array(LogItemSchema);
+const SecureContactLogsResponseSchema = z.array(LogItemSchema);
 
 /** The calls and text messages that reached the member through a masked number. */
-export class SecureContactApi {
+class SecureContactApi {
   client = createApiClient({
     baseUrl: config.memberDataApiBaseUrl,
     getBearerToken: () => getFirebaseAuthToken(),

@@ -6,7 +6,7 @@ import type { HttpSettings } from '@/services/http';
 import { createApiClient } from './createApiClient';
 import { parseData } from './parseData';
 
-export const CustomTokenResponseSchema = z.string();
+const CustomTokenResponseSchema = z.string();
 
 export const ReportReviewBody = z.object({
   message: z.string().optional(),
@@ -38,7 +38,7 @@ export const ZuoraInvoiceSchema = z.object({
 });
 export type ZuoraInvoice = z.infer<typeof ZuoraInvoiceSchema>;
 
-export const ZuoraInvoicesResponseSchema = z.object({
+const ZuoraInvoicesResponseSchema = z.object({
   invoices: coerceNullishToOptional(z.array(ZuoraInvoiceSchema)),
 });
 
@@ -51,7 +51,7 @@ export enum QuotePdfType {
  * The main back end. Its refresh requests only make the server renew a stored document: the app
  * sees the result through its listener on that document.
  */
-export class TradesApi {
+class TradesApi {
   client = createApiClient({
     baseUrl: config.apiBaseUrl,
     getBearerToken: () => getFirebaseAuthToken(),

@@ -1,7 +1,7 @@
 export { KeyboardAvoider, KeyboardSticky } from '@bwk/kit';
 export { ActionMenu, type ActionMenuEntry } from './ActionMenu/ActionMenu';
 export { AspectRatioImage } from './AspectRatioImage/AspectRatioImage';
-export { BackButton } from './BackButton/BackButton';
+
 export { BrindlewickLogo } from './BrindlewickLogo/BrindlewickLogo';
 export { CancelChangesModal, type LeaveGuard } from './CancelChangesModal/CancelChangesModal';
 export { CardButton } from './CardButton/CardButton';
@@ -15,17 +15,16 @@ export {
 } from './contact/phoneContact';
 export {
   formatPhoneNumber,
-  formatWhatsappPhoneNumber,
   isMobileNumber,
 } from './contact/phoneNumber';
 export { sendEmail } from './contact/sendEmail';
-export { DATE_PICKER_TEST_IDS, DatePicker } from './DatePicker/DatePicker';
-export { getNearestDateInRange } from './DatePicker/getNearestDateInRange';
+export { DatePicker } from './DatePicker/DatePicker';
+
 export { DeleteConfirmation } from './DeleteConfirmation/DeleteConfirmation';
 export { DeleteConfirmationSheetModal } from './DeleteConfirmationSheetModal/DeleteConfirmationSheetModal';
 export { Droppable, DroppableProvider } from './Droppable/Droppable';
 /** `Error` for short. A file that also throws errors takes the full name. */
-export { ErrorScreen, ErrorScreen as Error } from './ErrorScreen/ErrorScreen';
+export { ErrorScreen } from './ErrorScreen/ErrorScreen';
 export { ExpandingDropdown } from './ExpandingDropdown/ExpandingDropdown';
 export { FormPage } from './FormPage/FormPage';
 export { amountFormatter } from './format/amountFormatter';
@@ -36,10 +35,10 @@ export { IconInput } from './IconInput/IconInput';
 export { InformationModal, InformationModalV2 } from './InformationModal';
 export { InlineLink } from './InlineLink/InlineLink';
 export { ErrorIllustration } from './illustrations/ErrorIllustration';
-export { NotFoundIllustration } from './illustrations/NotFoundIllustration';
+
 export { WorkInProgressIllustration } from './illustrations/WorkInProgressIllustration';
 export { ImageItem } from './images/ImageItem';
-export { imageUrlBuilder } from './images/imageUrlBuilder';
+
 export { FLAGGED_IMAGE_BLUR_RADIUS, isImageFlagged } from './images/isImageFlagged';
 export { Loader } from './Loader/Loader';
 export { MemberWebPage } from './MemberWebPage/MemberWebPage';
@@ -52,7 +51,7 @@ export { getMembershipTitle } from './membership/membershipTitle';
 export { NavBackIcon } from './NavBackIcon/NavBackIcon';
 export { Overlay } from './Overlay/Overlay';
 export { openExternalLink } from './openExternalLink';
-export { NOT_FOUND, PageNotFound } from './PageNotFound/PageNotFound';
+export { PageNotFound } from './PageNotFound/PageNotFound';
 export { PdfViewer } from './PdfViewer/PdfViewer';
 /** The dialog without analytics. Its module calls it `InformationModal` too. */
 export { InformationModal as PlainInformationModal } from './PlainInformationModal';
@@ -61,10 +60,7 @@ export { ProfileMenuFlaggedImage } from './ProfileMenuFlaggedImage/ProfileMenuFl
 export { PromptMessage } from './PromptMessage/PromptMessage';
 export { PullToRefresh } from './PullToRefresh/PullToRefresh';
 export { prepareMap } from './prepareMap';
-export {
-  SecondaryFirebaseAppLoader,
-  SecondaryFirebaseAppLoaderHOC,
-} from './SecondaryFirebaseAppLoader/SecondaryFirebaseAppLoader';
+export { SecondaryFirebaseAppLoaderHOC } from './SecondaryFirebaseAppLoader/SecondaryFirebaseAppLoader';
 export { SectionBand } from './SectionBand/SectionBand';
 export { Separator } from './Separator/Separator';
 export { SheetOrModal } from './SheetOrModal/SheetOrModal';
@@ -75,7 +71,7 @@ export { Toaster } from './Toast/Toaster';
 export { hideToast, showToast, showUndoToast, type ToastOptions } from './Toast/toast';
 export { TopTabNavigation, TopTabsScreen } from './TopTabs/TopTabs';
 export { CameraPermissionsModal } from './UploadMenu/CameraPermissionsModal';
-export { UploadMenu, UploadMenuOption, type UploadMenuProps } from './UploadMenu/UploadMenu';
+export { UploadMenu, type UploadMenuProps } from './UploadMenu/UploadMenu';
 export { UploadRules } from './UploadMenu/UploadRules';
 export { useDocumentPicker } from './UploadMenu/useDocumentPicker';
 export { useUploadInterfaceControls } from './UploadMenu/useUploadInterfaceControls';

@@ -196,7 +196,7 @@ const emulator: EnvironmentSettings = {
   localServicesUrl,
 };
 
-export const BWK_ENVIRONMENT: string = process.env.EXPO_PUBLIC_BWK_ENVIRONMENT ?? '';
+const BWK_ENVIRONMENT: string = process.env.EXPO_PUBLIC_BWK_ENVIRONMENT ?? '';
 
 /** The short id of the revision that the app was built from; a development run has none. */
 export const GIT_SHA: string | undefined = process.env.EXPO_PUBLIC_GIT_SHA || undefined;

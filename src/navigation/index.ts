@@ -1,6 +1,6 @@
 export { lazyScreen } from './lazyScreen';
 export type { AppLinking, GetStateFromPath, ScreensConfig } from './linkingTypes';
-export { MobileNavigationHeaderTitle } from './MobileNavigationHeaderTitle';
+
 export { MainNavigationType, useMainNavType } from './mainNavigationType';
 export type { MoreLink, MoreLinksSection } from './moreLink';
 export type { NavigationFlags } from './navigationFlags';
@@ -12,7 +12,6 @@ export {
 export {
   getReadyNavigation,
   goBackIfPossible,
-  resetAppNavigation,
   setNavigationRef,
 } from './navigationRef';
 export type { RouteItem } from './routeItem';

@@ -23,7 +23,7 @@ export function goBackIfPossible() {
 }
 
 /** Takes the mounted navigator back to its start. The sign-out ends with it. */
-export function resetAppNavigation() {
+function resetAppNavigation() {
   const state = container?.getRootState();
   const first = state?.routes[0];
   if (!state || !first) return;

@@ -5,4 +5,3 @@ export const BetaParticipationSchema = z.object({
   companyId: z.number(),
   dateCreated: timestampToDate,
 });
-export type BetaParticipation = z.infer<typeof BetaParticipationSchema>;

@@ -6,7 +6,7 @@ import {
   timestampToDate,
 } from './fieldRules';
 
-export enum CampaignDatabaseTypeEnum {
+enum CampaignDatabaseTypeEnum {
   Ppl = 'PPL',
   Orvl = 'ORVL',
 }
@@ -29,7 +29,6 @@ const CampaignCategory = z.object({
   categoryId: z.int().positive(),
   isSearchable: z.boolean(),
 });
-export type CampaignCategory = z.infer<typeof CampaignCategory>;
 
 const CampaignBudget = z.object({
   /** Can exceed the budget. */
@@ -59,13 +58,12 @@ const RateBid = z.object({
 export type RateBid = z.infer<typeof RateBid>;
 
 /** By category id. */
-export const BiddingStrategyCollectionDatabaseSchema = z.record(z.string(), RateBid).nullish();
+const BiddingStrategyCollectionDatabaseSchema = z.record(z.string(), RateBid).nullish();
 
 export const TradeCampaignDatabaseSchema = z.object({
   _documentId: z.string(),
   dateCreated: optionalDate(),
 });
-export type TradeCampaign = z.infer<typeof TradeCampaignDatabaseSchema>;
 
 export const CampaignDatabaseSchema = z.object({
   _documentId: z.string(),

@@ -35,8 +35,7 @@ export const CompanyLogo = z.object({
 });
 export type CompanyLogo = z.infer<typeof CompanyLogo>;
 
-export const CoverPhoto = CompanyLogo;
-export type CoverPhoto = CompanyLogo;
+const CoverPhoto = CompanyLogo;
 
 const average = () => z.number().nonnegative().nullable();
 

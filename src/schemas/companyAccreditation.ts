@@ -31,7 +31,7 @@ export enum CompanyAccreditationApprovalType {
   Agent = 'AGENT',
 }
 
-export const MAX_ATTACHMENT_BYTES = 20 * 1024 * 1024;
+const MAX_ATTACHMENT_BYTES = 20 * 1024 * 1024;
 
 export const AttachmentSchema = z.object({
   fileName: z.string(),
@@ -43,14 +43,13 @@ export const AttachmentSchema = z.object({
 });
 export type Attachment = z.infer<typeof AttachmentSchema>;
 
-export const CompanyAccreditationHistorySchema = z.object({
+const CompanyAccreditationHistorySchema = z.object({
   platform: safeNativeEnum(CompanyAccreditationPlatform),
   type: safeNativeEnum(CompanyAccreditationMutationType),
   reason: z.string().nullish(),
   updatedBy: z.string().nullish(),
   updatedDate: timestampToDate,
 });
-export type CompanyAccreditationHistory = z.infer<typeof CompanyAccreditationHistorySchema>;
 
 /** An accreditation that the member holds or has applied for. */
 export const CompanyAccreditationSchema = z.object({

@@ -22,7 +22,6 @@ export enum IMAGE_TYPE {
 }
 
 export const ImageStatusSchema = safeNativeEnum(IMAGE_STATUS);
-export const ImageUploadTypeSchema = safeNativeEnum(IMAGE_UPLOAD_TYPE);
 export const ImageTypeSchema = safeNativeEnum(IMAGE_TYPE);
 
 /** Degrees. */

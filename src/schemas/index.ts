@@ -9,12 +9,7 @@ export * from './companies';
 export * from './company';
 export * from './companyAccreditation';
 export * from './dashboard';
-export {
-  coerceNullishToDefault,
-  coerceNullishToOptional,
-  safeNativeEnum,
-  timestampToDate,
-} from './fieldRules';
+export { coerceNullishToOptional } from './fieldRules';
 export * from './image';
 export * from './insurance';
 export * from './jobsBoard';

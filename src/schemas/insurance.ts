@@ -7,7 +7,7 @@ export enum PliStatus {
   UploadRejected = 'UPLOAD_REJECTED',
 }
 
-export const PliStatusType = z.enum(PliStatus);
+const PliStatusType = z.enum(PliStatus);
 
 /** The member's public liability insurance. */
 export const PLISchema = z.object({

@@ -8,7 +8,7 @@ import {
   timestampToDate,
 } from './fieldRules';
 
-export enum PreferredStartOption {
+enum PreferredStartOption {
   ASAP = 'ASAP',
   WITHIN2_WEEKS = 'WITHIN2_WEEKS',
   WITHIN1_MONTH = 'WITHIN1_MONTH',

@@ -15,7 +15,7 @@ export enum LeadStatus {
   TentativelyAccepted = 'TENTATIVELY_ACCEPTED',
   TentativelyDeclined = 'TENTATIVELY_DECLINED',
 }
-export const LeadStatusSchema = safeNativeEnum(LeadStatus);
+const LeadStatusSchema = safeNativeEnum(LeadStatus);
 
 /** The progress that a member records on an accepted lead. */
 export enum AcceptedStatus {
@@ -25,7 +25,7 @@ export enum AcceptedStatus {
   Completed = 'COMPLETED',
   Lost = 'LOST',
 }
-export const AcceptedStatusSchema = safeNativeEnum(AcceptedStatus);
+const AcceptedStatusSchema = safeNativeEnum(AcceptedStatus);
 
 export enum DeclineReason {
   WrongJobType = 'WRONG_JOB_TYPE',
@@ -35,7 +35,7 @@ export enum DeclineReason {
   Spam = 'SPAM',
   Other = 'OTHER',
 }
-export const DeclineReasonSchema = safeNativeEnum(DeclineReason);
+const DeclineReasonSchema = safeNativeEnum(DeclineReason);
 
 /** The answers of the lost survey; never stored. */
 export enum LostStatus {
@@ -57,7 +57,7 @@ export enum JobRequestedStartDate {
   Within1Week = 'WITHIN1_WEEK',
   WithinFewDays = 'WITHIN_FEW_DAYS',
 }
-export const JobRequestedStartDateSchema = safeNativeEnum(JobRequestedStartDate);
+const JobRequestedStartDateSchema = safeNativeEnum(JobRequestedStartDate);
 
 export enum LeadSource {
   DirectMessage = 'DIRECT_MESSAGE',
@@ -65,26 +65,24 @@ export enum LeadSource {
   Redirect = 'REDIRECT',
   JobsBoard = 'JOBS_BOARD',
 }
-export const LeadSourceSchema = safeNativeEnum(LeadSource);
+const LeadSourceSchema = safeNativeEnum(LeadSource);
 
-export const PreferredStartSchema = z.object({
+const PreferredStartSchema = z.object({
   option: defaultWhenMissing(JobRequestedStartDateSchema, JobRequestedStartDate.Flexible),
   level: z.number().nullish(),
   /** The start wish as the homeowner saw it. */
   label: z.string(),
 });
 
-export const AcceptStatusHistorySchema = z.object({
+const AcceptStatusHistorySchema = z.object({
   status: defaultWhenMissing(AcceptedStatusSchema, AcceptedStatus.Interested),
   dateUpdated: timestampToDate,
 });
-export type AcceptStatusHistory = z.infer<typeof AcceptStatusHistorySchema>;
 
-export const ConsumerDetailsSchema = z.object({
+const ConsumerDetailsSchema = z.object({
   email: coerceNullishToDefault(z.string(), ''),
   phone: coerceNullishToDefault(z.string(), ''),
 });
-export type ConsumerDetails = z.infer<typeof ConsumerDetailsSchema>;
 
 /** A homeowner's job request, offered to the member's company. */
 export const LeadSchema = z.object({

@@ -2,7 +2,7 @@ import { z } from 'zod';
 import { MembershipProductSizes } from './company';
 import { safeNativeEnum, timestampToDate } from './fieldRules';
 
-export enum SubscriptionPauseReason {
+enum SubscriptionPauseReason {
   NotGettingValue = 'NOT_GETTING_VALUE',
   TooBusy = 'TOO_BUSY',
   Holiday = 'HOLIDAY',
@@ -12,7 +12,7 @@ export enum SubscriptionPauseReason {
   FullTimeEmployment = 'FULL_TIME_EMPLOYMENT',
 }
 
-export enum SubscriptionPausePeriod {
+enum SubscriptionPausePeriod {
   OneMonth = 'ONE_MONTH',
   TwoMonths = 'TWO_MONTHS',
   TwoPlusMonths = 'TWO_PLUS_MONTHS',

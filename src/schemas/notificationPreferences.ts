@@ -1,8 +1,7 @@
 import { z } from 'zod';
 import { timestampToDate } from './fieldRules';
 
-export const NotificationPreferenceTypeSchema = z.enum(['NOT_SET', 'COMPANY', 'PERSON', 'OTHER']);
-export type NotificationPreferenceType = z.infer<typeof NotificationPreferenceTypeSchema>;
+const NotificationPreferenceTypeSchema = z.enum(['NOT_SET', 'COMPANY', 'PERSON', 'OTHER']);
 
 /** One contact who is told of new jobs. */
 export const NotificationPreferenceSchema = z.object({
@@ -22,4 +21,3 @@ export const NotificationPreferencesSchema = z.object({
   lastUpdateSource: z.enum(['CONTENT_API', 'TRADE_APP']),
   dateModified: timestampToDate.nullish(),
 });
-export type NotificationPreferences = z.infer<typeof NotificationPreferencesSchema>;

@@ -7,7 +7,6 @@ const PostcodeDistrict = z.object({
   /** Its place within the area. */
   sortOrder: coerceNullishToOptional(z.number()),
 });
-export type PostcodeDistrict = z.infer<typeof PostcodeDistrict>;
 
 export const PostcodeArea = z.object({
   postcodeArea: z.string(),

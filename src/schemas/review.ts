@@ -43,7 +43,6 @@ const ReviewerSchema = z.object({
   email: optionalText(),
   title: optionalText(),
 });
-export type Reviewer = z.infer<typeof ReviewerSchema>;
 
 export const ReviewSchema = z.object({
   categoryId: optionalNumber(),

@@ -123,5 +123,3 @@ export function createSession(steps: SessionSteps) {
     whenSettled: enqueue,
   };
 }
-
-export type Session = ReturnType<typeof createSession>;

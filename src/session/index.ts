@@ -1,9 +1,4 @@
-export {
-  getVettingStatus,
-  getVettingStatusFromJWT,
-  UserAccessType,
-  VettingCode,
-} from '@/services/identity';
+export { UserAccessType } from '@/services/identity';
 export type { AppUser } from './appUser';
 export {
   CompanyContext,
@@ -14,7 +9,6 @@ export * from './memberStores';
 export { resetAppNavigation, setNavigationReset } from './navigationReset';
 export {
   SecondaryFirebaseAppContextProvider,
-  SecondaryFirestoreContext,
   useSecondaryFirebaseAppContext,
 } from './secondaryApps/secondaryAppContext';
 export {

@@ -5,9 +5,9 @@ export { useJobRelatedChannel } from './chat/useJobRelatedChannel';
 export { FeatureFlag } from './flags/FeatureFlag';
 export { type FlagOptions, useFeatureFlag } from './flags/useFeatureFlag';
 export { useFeatureFlagWithBetaTesters } from './flags/useFeatureFlagWithBetaTesters';
-export { useIsBetaTester } from './flags/useIsBetaTester';
+
 export { useIsTestUser } from './flags/useIsTestUser';
-export { useOverrideFlagStatus } from './flags/useOverrideFlagStatus';
+
 export {
   getLabConfigsAtom,
   type LabFeatureConfig,
@@ -21,10 +21,7 @@ export {
   setOverrideStatusAtom,
 } from './overrideFeatureFlag';
 export { profilePictureHintShownAtom } from './profile/profileAtoms';
-export {
-  RemoteConfigContextProvider,
-  useRemoteConfigContext,
-} from './remoteConfig/remoteConfigContext';
+export { RemoteConfigContextProvider } from './remoteConfig/remoteConfigContext';
 export {
   useRemoteConfigBoolean,
   useRemoteConfigNumber,

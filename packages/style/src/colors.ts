@@ -2,11 +2,9 @@
 export type ColorTuple = [red: number, green: number, blue: number];
 
 const CHANNEL = '\\s*([\\d.]+)\\s*';
-export const HEX_STRING_REGEX = /^#[\da-f]{6}$/i;
-export const RGB_STRING_REGEX = new RegExp(`^rgb\\(${CHANNEL},${CHANNEL},${CHANNEL}\\)$`);
-export const RGBA_STRING_REGEX = new RegExp(
-  `^rgba\\(${CHANNEL},${CHANNEL},${CHANNEL},${CHANNEL}\\)$`,
-);
+const HEX_STRING_REGEX = /^#[\da-f]{6}$/i;
+const RGB_STRING_REGEX = new RegExp(`^rgb\\(${CHANNEL},${CHANNEL},${CHANNEL}\\)$`);
+const RGBA_STRING_REGEX = new RegExp(`^rgba\\(${CHANNEL},${CHANNEL},${CHANNEL},${CHANNEL}\\)$`);
 
 const hexPair = (channel: number) => channel.toString(16).padStart(2, '0');
 

@@ -6,7 +6,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { getNearestDateInRange } from './getNearestDateInRange';
 import { pickDate } from './pickDate';
 
-export const DATE_PICKER_TEST_IDS = createTestIds('date-picker', {
+const DATE_PICKER_TEST_IDS = createTestIds('date-picker', {
   INPUT: 'input',
   BUTTON: 'button',
 });

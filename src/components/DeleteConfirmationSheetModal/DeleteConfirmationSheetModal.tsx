@@ -6,8 +6,8 @@ import { IS_WEB } from '@/config';
 import { Separator } from '../Separator/Separator';
 import { SheetOrModal } from '../SheetOrModal/SheetOrModal';
 
-export const YES_BUTTON_TEXT = 'Yes, delete';
-export const NO_BUTTON_TEXT = 'No, cancel';
+const YES_BUTTON_TEXT = 'Yes, delete';
+const NO_BUTTON_TEXT = 'No, cancel';
 
 interface DeleteConfirmationSheetModalProps {
   title: string;

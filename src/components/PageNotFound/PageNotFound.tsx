@@ -7,7 +7,7 @@ import { ErrorScreen } from '../ErrorScreen/ErrorScreen';
 import { tokenColorBlueGrey, tokenColorSystemWhite } from '../format/colours';
 import { NotFoundIllustration } from '../illustrations/NotFoundIllustration';
 
-export const NOT_FOUND = {
+const NOT_FOUND = {
   DESCRIPTION: "Sorry, we can't find that page",
   BUTTON: 'Go back',
 };

@@ -13,7 +13,7 @@ interface SecondaryFirebaseAppLoaderProps {
 }
 
 /** Shows its content once the additional Firebase app that it needs is signed in. */
-export const SecondaryFirebaseAppLoader = memo(function SecondaryFirebaseAppLoader({
+const SecondaryFirebaseAppLoader = memo(function SecondaryFirebaseAppLoader({
   firebaseAppName,
   getCustomAuthToken,
   children,

@@ -1,7 +1,7 @@
 import { canOpenLink, copyToClipboard, openLink } from '@/services/device';
 import { showToast, type ToastOptions } from '../Toast/toast';
 
-export const toasterErrorConfiguration = {
+const toasterErrorConfiguration = {
   text1: 'Unable to open the mail app',
   text2: 'Email copied to clipboard',
   type: 'error',

@@ -8,14 +8,11 @@ import {
 } from '@/config';
 import { lazyScreen, type RouteItem } from '@/navigation';
 
-const page = (name: keyof typeof import('./MemberPages')) =>
-  lazyScreen(async () => (await import('./MemberPages'))[name]);
-
 export const loginDetailsRoutes: RouteItem[] = [
   {
     key: 'login_details',
     name: LOGIN_DETAILS_SCREEN,
-    component: page('LoginDetails'),
+    component: lazyScreen(async () => (await import('./MemberPages')).LoginDetails),
     path: 'login-details',
   },
 ];
@@ -24,7 +21,7 @@ export const marketingMaterialsRoutes: RouteItem[] = [
   {
     key: 'marketing_materials',
     name: ORDER_MARKETING_MATERIALS_SCREEN,
-    component: page('OrderMarketingMaterials'),
+    component: lazyScreen(async () => (await import('./MemberPages')).OrderMarketingMaterials),
     path: 'marketing-materials',
   },
 ];
@@ -33,20 +30,25 @@ export const offersAndDiscountsRoutes: RouteItem[] = [
   {
     key: 'offers_and_discounts',
     name: OFFERS_AND_DISCOUNTS_SCREEN,
-    component: page('OffersAndDiscounts'),
+    component: lazyScreen(async () => (await import('./MemberPages')).OffersAndDiscounts),
     path: 'offers',
   },
 ];
 
 export const paymentsRoutes: RouteItem[] = [
-  { key: 'payments', name: PAY_BRINDLEWICK_SCREEN, component: page('Payments'), path: 'payments' },
+  {
+    key: 'payments',
+    name: PAY_BRINDLEWICK_SCREEN,
+    component: lazyScreen(async () => (await import('./MemberPages')).Payments),
+    path: 'payments',
+  },
 ];
 
 export const usefulDocumentsRoutes: RouteItem[] = [
   {
     key: 'useful_documents',
     name: USEFUL_DOCUMENTS_SCREEN,
-    component: page('UsefulDocuments'),
+    component: lazyScreen(async () => (await import('./MemberPages')).UsefulDocuments),
     path: 'useful-documents',
   },
 ];
@@ -55,7 +57,7 @@ export const whistleblowerRoutes: RouteItem[] = [
   {
     key: 'whistleblower',
     name: WHISTLEBLOWER_SCREEN,
-    component: page('Whistleblower'),
+    component: lazyScreen(async () => (await import('./MemberPages')).Whistleblower),
     path: 'whistleblower',
   },
 ];

@@ -1,4 +1,3 @@
 import { lazyScreen } from '@/navigation';
 
 export const PreRvmStack = lazyScreen(async () => (await import('./PreRvmStack')).PreRvmStack);
-export { preRvmRoutes } from './routes';

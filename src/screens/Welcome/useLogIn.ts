@@ -3,7 +3,7 @@ import { showToast, useSingleAction } from '@/components';
 import { captureException, isOfflineError } from '@/services/telemetry';
 import { SUSPENDED_USER_ERROR, useOpenIDConnect, useUserEvents } from '@/session';
 
-export const TOAST_MESSAGES = {
+const TOAST_MESSAGES = {
   notActive: 'Cannot login, your membership is not active.',
   offlineError: "You're offline. Check your connection and try again",
   unknownError: 'Cannot login right now, try again later',

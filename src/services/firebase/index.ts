@@ -1,7 +1,6 @@
 export {
   FirebaseAdditionalAppName,
   getFirebaseApp,
-  getFirebaseApps,
   initAdditionalApp,
 } from './apps';
 export {
@@ -10,7 +9,6 @@ export {
   getFirebaseUser,
   onAuthStateChanged,
   signInWithCustomToken,
-  signOut,
   signOutOfApp,
 } from './auth';
 export { getFirestoreForApp } from './firestore';

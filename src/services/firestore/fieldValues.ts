@@ -5,7 +5,6 @@ export {
   arrayRemove,
   arrayUnion,
   deleteField,
-  increment,
   serverTimestamp,
 } from 'firebase/firestore';
 

@@ -18,7 +18,6 @@ export {
   deleteField,
   deleteFieldAsType,
   generateId,
-  increment,
   serverTimestamp,
 } from './fieldValues';
 export { Filter } from './filter';
@@ -38,15 +37,9 @@ export {
   updateDoc,
 } from './operations';
 export { DamagedDocumentError } from './parseFields';
-export { createFirestoreErrorContext } from './readFailures';
-export {
-  findArraySchemaForCollection,
-  findSchemaForCollection,
-  findSchemaInMap,
-  getCollectionSchemasForApp,
-} from './schemaLookup';
+
 export { stripUndefined } from './stripUndefined';
-export { TimestampInstance, timestampFromDate, timestampNow, toDate } from './timestamps';
+export { TimestampInstance, timestampFromDate, timestampNow } from './timestamps';
 export { updateListEntry } from './updateListEntry';
 export { useFirestoreCollection } from './useFirestoreCollection';
 export { useFirestoreDocument } from './useFirestoreDocument';

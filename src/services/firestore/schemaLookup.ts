@@ -8,7 +8,7 @@ import {
 import { FirebaseAdditionalAppName } from '@/services/firebase';
 import type { PathDescriptor } from './descriptor';
 
-export function findSchemaInMap(
+function findSchemaInMap(
   { collection, sub }: PathDescriptor,
   schemas: CollectionSchemas,
 ): z.ZodType | undefined {
@@ -17,7 +17,7 @@ export function findSchemaInMap(
   return sub ? findSchemaInMap(sub, entry.sub) : entry.schema;
 }
 
-export function getCollectionSchemasForApp(appName?: string): CollectionSchemas {
+function getCollectionSchemasForApp(appName?: string): CollectionSchemas {
   if (appName === FirebaseAdditionalAppName.CAMPAIGNS) return campaignsCollectionSchemas;
   if (appName === FirebaseAdditionalAppName.JOBS_BOARD) return jobsBoardCollectionSchemas;
   return collectionSchemas;

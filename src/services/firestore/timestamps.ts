@@ -6,5 +6,3 @@ export const TimestampInstance = Timestamp;
 export const timestampFromDate = (date: Date) => Timestamp.fromDate(date);
 
 export const timestampNow = () => Timestamp.now();
-
-export const toDate = (timestamp?: Timestamp | null) => timestamp?.toDate();

@@ -1,8 +1,7 @@
 export { decodeIdServerJwt, type IdServerClaims } from './decodeIdServerJwt';
 export { loadDiscovery } from './discovery';
 export { onSignOutElsewhere } from './otherTabs';
-export { REDIRECT_URI } from './redirectUri';
-export { scopes } from './requestSettings';
+
 export { revokeAccessToken } from './revokeAccessToken';
 export { createSignInRequest, type SignInRequest, type SignInResult } from './signInRequest';
 export { readAccessToken, removeTokens, storeTokens, type Tokens } from './tokenStore';
@@ -17,5 +16,4 @@ export {
   getVettingStatus,
   getVettingStatusFromJWT,
   UserAccessType,
-  VettingCode,
 } from './vettingStatus';

@@ -6,7 +6,7 @@ export enum UserAccessType {
   Suspend = 'suspend',
 }
 
-export enum VettingCode {
+enum VettingCode {
   Member = 0,
   ExMember = 1,
   Staff = 2,

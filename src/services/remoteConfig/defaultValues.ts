@@ -4,7 +4,7 @@ import { type FeatureFlagKey, featureFlags } from './featureFlags';
 /** The service asks its servers at most once in this time. */
 export const CONFIG_FETCH_INTERVAL = 60 * 60 * 1000;
 
-export const booleanDefaultValues = Object.fromEntries(
+const booleanDefaultValues = Object.fromEntries(
   Object.entries(featureFlags).map(([key, { defaultValue }]) => [key, defaultValue]),
 ) as Record<FeatureFlagKey, boolean>;
 

@@ -1,7 +1,6 @@
-export {
-  defaultValues,
-  type RemoteNumberKey,
-  type RemoteStringKey,
+export type {
+  RemoteNumberKey,
+  RemoteStringKey,
 } from './defaultValues';
 export { type FeatureFlagKey, featureFlags } from './featureFlags';
 export {

@@ -19,7 +19,7 @@ export const DOC_UPLOAD_STRINGS = {
   FILE_SIZE_TOO_LARGE: 'File size too large',
 };
 
-export enum FileValidationErrorReason {
+enum FileValidationErrorReason {
   FileSize = 'file-size',
   FileType = 'file-type',
   CannotLoad = 'cannot-load',

@@ -6,17 +6,14 @@ export {
   DOC_UPLOAD_STRINGS,
   type FileGuard,
   FileValidationError,
-  FileValidationErrorReason,
   hasUriGuard,
   isCorrectSizeGuard,
   isSupportedTypeGuard,
 } from './fileValidation';
-export { generateHooks } from './generateHooks';
+
 export { fileToImagePicked, pickImages } from './imageLibrary';
 export { measureFile } from './localFile';
 export {
-  isDocumentPickerAsset,
-  isImagePickerAsset,
   type NormalisedDocument,
   normaliseDocument,
   type PickedAsset,
@@ -30,11 +27,10 @@ export {
   requestCameraAccess,
   takePhoto,
 } from './pickers';
-export { getMimeType, uploadStateMapToAccreditations, uploadToAttachment } from './proof';
+export { uploadStateMapToAccreditations } from './proof';
 export {
   deleteFile,
   getDownloadURL,
-  ProgressStatus,
   type UploadConfig,
   type UploadProgress,
   uploadFile,

@@ -20,11 +20,8 @@ export interface NormalisedDocument {
   isRetryable: boolean;
 }
 
-export const isImagePickerAsset = (asset: Partial<ImageAsset>): asset is ImageAsset =>
+const isImagePickerAsset = (asset: Partial<ImageAsset>): asset is ImageAsset =>
   asset.uri !== undefined && asset.width !== undefined && asset.height !== undefined;
-
-export const isDocumentPickerAsset = (asset: Partial<DocumentAsset>): asset is DocumentAsset =>
-  asset.uri !== undefined && asset.name !== undefined;
 
 function nameOfImage({ fileName, uri }: ImageAsset): string {
   const lastSegment = lastSegmentOf(uri);

@@ -15,10 +15,10 @@ const mimeTypes = new Map([
   ['pdf', 'application/pdf'],
 ]);
 
-export const getMimeType = (extension: string): string =>
+const getMimeType = (extension: string): string =>
   mimeTypes.get(extension.toLowerCase()) ?? 'unknown';
 
-export const uploadToAttachment = (upload: SuccessEntry): Attachment => ({
+const uploadToAttachment = (upload: SuccessEntry): Attachment => ({
   fileName: upload.name,
   fileSize: upload.totalBytes,
   reference: upload.reference,

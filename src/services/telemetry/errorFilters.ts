@@ -7,7 +7,7 @@ interface ErrorMessageMatcher {
 }
 
 /** How the SDKs say that the device is offline. */
-export const OFFLINE_ERROR_MESSAGES: ErrorMessageMatcher[] = [
+const OFFLINE_ERROR_MESSAGES: ErrorMessageMatcher[] = [
   { message: 'Network request failed', exact: true },
   { message: 'Failed to fetch', exact: true },
   { message: 'Network Error', exact: true },
@@ -23,7 +23,7 @@ export const OFFLINE_ERROR_MESSAGES: ErrorMessageMatcher[] = [
 ];
 
 /** Known failures that harm nobody. */
-export const IGNORED_ERROR_MESSAGES: ErrorMessageMatcher[] = [
+const IGNORED_ERROR_MESSAGES: ErrorMessageMatcher[] = [
   { message: 'storage/canceled', exact: false },
   { message: 'ResizeObserver loop', exact: false },
 ];

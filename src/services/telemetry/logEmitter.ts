@@ -6,7 +6,7 @@ export interface LogEvent {
 
 type Listener = (event: LogEvent) => void;
 
-export class LogEmitter {
+class LogEmitter {
   private listeners: { id: string; listener: Listener }[] = [];
 
   addListener(listener: Listener): () => void {

@@ -30,7 +30,7 @@ export function logKinesisEvent(name: string, params?: EventParams) {
 }
 
 /** Firebase takes no lists. */
-export function firebaseOptionsParseArrayToString(params?: EventParams): EventParams | undefined {
+function firebaseOptionsParseArrayToString(params?: EventParams): EventParams | undefined {
   return (
     params &&
     Object.fromEntries(

@@ -8,7 +8,6 @@ type Container = Pick<NavigationContainerRef<ParamListBase>, 'addListener' | 'ge
 
 const { datadog } = sinks;
 
-export const DatadogProvider = datadog.Provider;
 export const setUser = datadog.setUser;
 export const clearUser = () => datadog.setUser({});
 export const setTrackingConsent = datadog.setEnabled;

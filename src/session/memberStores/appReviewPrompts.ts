@@ -13,12 +13,12 @@ interface StoredTarsFlowDatum {
   dateShown: string;
 }
 
-export const transformObjectToTarsFlowDatum = ({
+const transformObjectToTarsFlowDatum = ({
   eventName,
   dateShown,
 }: StoredTarsFlowDatum): TarsFlowDatum => ({ eventName, dateShown: new Date(dateShown) });
 
-export const transformArrayToTarsFlowData = (stored: StoredTarsFlowDatum[]): TarsFlowDatum[] =>
+const transformArrayToTarsFlowData = (stored: StoredTarsFlowDatum[]): TarsFlowDatum[] =>
   stored.map(transformObjectToTarsFlowDatum);
 
 function parseHistory(text: string | null): TarsFlowDatum[] {

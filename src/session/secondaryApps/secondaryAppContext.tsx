@@ -42,7 +42,7 @@ interface SecondaryFirestoreContextValue {
   authenticateUser: (appName: string, getCustomAuthToken: GetCustomAuthToken) => Promise<void>;
 }
 
-export const SecondaryFirestoreContext = createContext<SecondaryFirestoreContextValue>({
+const SecondaryFirestoreContext = createContext<SecondaryFirestoreContextValue>({
   authResults: NO_RESULTS,
   authenticateUser: async () => {},
 });

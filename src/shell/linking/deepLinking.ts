@@ -36,7 +36,7 @@ function keepInApp(link: string): string | undefined {
   return undefined;
 }
 
-export function mapScreenNameToUrl(name: string, screens: ScreensConfig): string | undefined {
+function mapScreenNameToUrl(name: string, screens: ScreensConfig): string | undefined {
   const path = findUrlFromConfig(mapWebOfficeScreen(name) ?? name, screens);
   return path === undefined ? undefined : DEEP_LINK_PREFIX + path;
 }

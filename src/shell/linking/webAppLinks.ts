@@ -17,7 +17,7 @@ export function extractPathFromURL(link: string): string | undefined {
   return undefined;
 }
 
-export function shouldRedirectUrlToWeb(link: string): boolean {
+function shouldRedirectUrlToWeb(link: string): boolean {
   if (link.startsWith(signInRedirect)) return false;
   return /payments|login/.test(extractPathFromURL(link) ?? '');
 }

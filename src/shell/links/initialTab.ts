@@ -14,7 +14,7 @@ onSessionEnd(clearInLifeInsightsStorage);
  * Decides the first tab of the next main navigation: Insights, until the member's profile is in
  * good order and they have seen the message that says so.
  */
-export function useDeviceStoreIsOptimised(isReady: boolean) {
+function useDeviceStoreIsOptimised(isReady: boolean) {
   const userIsOptimised = useInLifeOptimisation()?.userIsOptimised;
   const { companyV2 } = useCompanyContext();
   const hasSeenMessage = !!companyV2?.achievements?.onboarding.completionMessageSeen;

@@ -13,11 +13,11 @@ import { useIsKeyboardShown } from '@/components';
 import { BottomTabNavigationIcon } from './BottomTabNavigationIcon';
 
 /** Without the inset below it. */
-export const BOTTOM_TAB_HEIGHT = 65;
+const BOTTOM_TAB_HEIGHT = 65;
 
 const SLIDER_MARGIN = 10;
 
-export const SPRING_CONFIG = {
+const SPRING_CONFIG = {
   mass: 1,
   damping: 22,
   stiffness: 265,

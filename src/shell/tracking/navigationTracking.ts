@@ -12,7 +12,7 @@ import { EVENT_TYPE, logFirebaseScreenView, logKinesisEvent } from '@/services/t
 /** The last report of the whole app: it outlives the navigation containers. */
 let last: { name?: string; path?: string } = {};
 
-export function extractUtmParams(params?: object): Record<string, string> | undefined {
+function extractUtmParams(params?: object): Record<string, string> | undefined {
   return (
     params &&
     Object.fromEntries(
@@ -31,7 +31,7 @@ const hasPath = (name: string, screens: ScreensConfig): boolean =>
   );
 
 /** The web path of the focused screen; screens that no link leads to have none. */
-export function getPathFromRoute(
+function getPathFromRoute(
   { name }: Pick<Route<string>, 'name'>,
   state: NavigationState,
   screens: ScreensConfig,

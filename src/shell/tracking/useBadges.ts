@@ -8,9 +8,9 @@ const toBadge = (count = 0) => {
   return count < 100 ? String(count) : '99+';
 };
 
-export const useJobsBadge = () => toBadge(useCompanyContext().companyV2?.leadCounters?.unread);
+const useJobsBadge = () => toBadge(useCompanyContext().companyV2?.leadCounters?.unread);
 
-export function useInboxBadge() {
+function useInboxBadge() {
   const { client } = useStreamManager();
   const [count, setCount] = useState<number>();
 

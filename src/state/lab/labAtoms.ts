@@ -3,10 +3,10 @@ import { unwrap } from 'jotai/utils';
 import { atomWithAsyncStorage } from '../atomWithAsyncStorage';
 import { getLabFeatureConfigs, mergeLabConfigs, type StoredLabConfigs } from './labConfigs';
 
-export const STORAGE_KEY_LAB_FEATURE_CONFIGS = '@BWK_LAB_FEATURE_CONFIG';
+const STORAGE_KEY_LAB_FEATURE_CONFIGS = '@BWK_LAB_FEATURE_CONFIG';
 
 /** Empty until the stored labs have been read. */
-export const labsAtom = unwrap(
+const labsAtom = unwrap(
   atomWithAsyncStorage<StoredLabConfigs>(STORAGE_KEY_LAB_FEATURE_CONFIGS, {}, { getOnInit: true }),
   (): StoredLabConfigs => ({}),
 );

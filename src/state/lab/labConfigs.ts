@@ -27,7 +27,7 @@ function parseLab(key: string, text: string): LabFeatureConfig {
 }
 
 /** The labs among the remote values. One that cannot be read is reported; the others count. */
-export function filterAndUpdateConfigs(values: Record<string, string>): LabFeatureConfigs {
+function filterAndUpdateConfigs(values: Record<string, string>): LabFeatureConfigs {
   const labs: LabFeatureConfigs = {};
   for (const [key, text] of Object.entries(values)) {
     if (!key.startsWith(LAB_KEY_PREFIX) || !text.trim()) continue;

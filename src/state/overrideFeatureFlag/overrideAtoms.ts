@@ -3,10 +3,10 @@ import { unwrap } from 'jotai/utils';
 import { atomWithAsyncStorage } from '../atomWithAsyncStorage';
 import { mergeOverrideConfig, type OverrideConfig, type OverrideStatus } from './overrideConfig';
 
-export const STORAGE_KEY_OVERRIDE_FEATURES_CONFIG = '@BWK_OVERRIDE_FEATURES_CONFIG';
+const STORAGE_KEY_OVERRIDE_FEATURES_CONFIG = '@BWK_OVERRIDE_FEATURES_CONFIG';
 
 /** Absent until the stored choices have been read. */
-export const overrideFeatureFlagsAtom = unwrap(
+const overrideFeatureFlagsAtom = unwrap(
   atomWithAsyncStorage<OverrideConfig>(
     STORAGE_KEY_OVERRIDE_FEATURES_CONFIG,
     {},

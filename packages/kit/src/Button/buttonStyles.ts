@@ -21,7 +21,7 @@ type BoxColors = {
 
 type LabelLook = { idle: string; pressed: string; loading: string; lineHeight: number };
 
-export const buttonVariantStates = injectThemeVars(({ palette: { brand, system, tessal } }) => ({
+const buttonVariantStates = injectThemeVars(({ palette: { brand, system, tessal } }) => ({
   primary: {
     idle: tessal.tokenColorPrimaryRed,
     pressed: brand.tokenLegacyColorBrandSecondaryDark,

@@ -1,8 +1,7 @@
-import { createTestIds, spacing } from '@bwk/style';
+import { createTestIds } from '@bwk/style';
 
 export const DEFAULT_CTA_BUTTON_TEXT = 'Next';
 export const SKIP_BUTTON_TEXT = 'Skip';
-export const HIT_SLOP = spacing(2);
 
 export const TEST_IDS = createTestIds('kernwell-native-guide', {
   MODAL: 'modal',

@@ -23,7 +23,7 @@ const colors = {
   info: palette.tessal.tokenColorSystemLinkBlue,
 };
 
-export const HighlightedLabelContext = createContext<HighlightedLabelType>('error');
+const HighlightedLabelContext = createContext<HighlightedLabelType>('error');
 
 export function HighlightedLabel({
   type,

@@ -1,5 +1,4 @@
 export {
   HighlightedLabel,
-  HighlightedLabelContext,
   HighlightedLabelIcon,
 } from './HighlightedLabel';

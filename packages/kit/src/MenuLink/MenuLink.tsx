@@ -29,7 +29,7 @@ export type MenuLinkProps = {
 
 const ICON_SIZE = 22;
 
-export function getIconColor(pressed: boolean, active: boolean, disabled: boolean) {
+function getIconColor(pressed: boolean, active: boolean, disabled: boolean) {
   if (disabled) return palette.system.tokenLegacyColorTextDisabled;
   return active || pressed
     ? palette.tessal.tokenColorSystemLinkBlue

@@ -1,1 +1,1 @@
-export { getIconColor, MenuLink, type MenuLinkProps } from './MenuLink';
+export { MenuLink, type MenuLinkProps } from './MenuLink';

@@ -47,7 +47,7 @@ export type ModalProps = {
   testID?: string;
 };
 
-export const MODAL_TEST_IDS = createTestIds('kernwell-native-modal', {
+const MODAL_TEST_IDS = createTestIds('kernwell-native-modal', {
   OUTER: 'outer-container',
   MODAL_VIEW: 'view',
   ICON: 'icon',
@@ -150,7 +150,7 @@ function DialogButton({
   );
 }
 
-export const MODAL_STYLES = createTessalStyles(({ palette, spacing }) => ({
+const MODAL_STYLES = createTessalStyles(({ palette, spacing }) => ({
   window: { flex: 1 },
   backdrop: {
     flexGrow: 1,

@@ -1,1 +1,1 @@
-export { MODAL_STYLES, MODAL_TEST_IDS, Modal, type ModalButton, type ModalProps } from './Modal';
+export { Modal, type ModalButton, type ModalProps } from './Modal';

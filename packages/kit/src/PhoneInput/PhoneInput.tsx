@@ -2,7 +2,7 @@ import type { ValidatedInputProps } from '../EmailInput/EmailInput';
 import { TextArea } from '../TextArea';
 import { useValidation } from '../TextArea/useValidation';
 
-export const ERROR_MESSAGE = 'Provided phone number is incorrect.';
+const ERROR_MESSAGE = 'Provided phone number is incorrect.';
 
 type PhoneInputProps = ValidatedInputProps & { validate: (phone: string) => boolean };
 

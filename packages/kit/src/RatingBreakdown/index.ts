@@ -1,2 +1,1 @@
 export { RatingBreakdown, type RatingComponent } from './RatingBreakdown';
-export { RatingItem } from './RatingItem';

@@ -32,7 +32,7 @@ export const getIconFromVariant = (type: SystemCardType) => icons[type].name;
 export const getColorFromVariant = (type: SystemCardType) => icons[type].color;
 export const getTitleColorFromVariant = (type: SystemCardType) => icons[type].titleColor;
 
-export const systemCardVariantStates = {
+const systemCardVariantStates = {
   attention: {
     hover: system.tokenLegacyColorAttentionLightest,
     pressed: system.tokenLegacyColorAttentionLightest,

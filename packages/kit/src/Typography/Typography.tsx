@@ -63,7 +63,7 @@ export function Typography({
 
 Typography.testIds = testIds;
 
-export const styles = createTessalStyles(({ palette: { tessal, system } }) => ({
+const styles = createTessalStyles(({ palette: { tessal, system } }) => ({
   default: { fontFamily: 'openSans_regular', color: tessal.tokenColorDarkGrey },
   branded: { color: tessal.tokenColorPrimaryBlue },
   brandedSecondary: { color: tessal.tokenColorPrimaryRed },

@@ -29,7 +29,7 @@ type Family = keyof typeof families;
 type Weight = (typeof weights)[number];
 export type OpenSansStyleName = `${Family}${Weight}`;
 
-export const openSansStyles = createTessalStyles(({ typographyV2 }) => {
+const openSansStyles = createTessalStyles(({ typographyV2 }) => {
   const textStyle = (family: Family, weight: Weight): TextStyle => {
     const token = `tokenTypography${families[family]}${weight}` as const;
     const letterSpacing = `${token}LetterSpacing`;

@@ -16,7 +16,7 @@ type Progress = Pick<Lead, 'status' | 'acceptedStatus'>;
 export const isJobCompleted = ({ status, acceptedStatus }: Progress) =>
   status === LeadStatus.Accepted && acceptedStatus === AcceptedStatus.Completed;
 
-export const isJobLost = ({ status, acceptedStatus }: Progress) =>
+const isJobLost = ({ status, acceptedStatus }: Progress) =>
   status === LeadStatus.Accepted && acceptedStatus === AcceptedStatus.Lost;
 
 type Offer = Pick<Lead, 'status' | 'closed'>;

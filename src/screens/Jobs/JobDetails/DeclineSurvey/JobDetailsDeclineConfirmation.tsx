@@ -66,7 +66,7 @@ export function JobDetailsDeclineConfirmation({ job }: { job: Lead }) {
   );
 }
 
-export const TEST_IDS = createTestIds('job-details-decline-confirmation', {
+const TEST_IDS = createTestIds('job-details-decline-confirmation', {
   AVAILABILITY_BUTTON: 'availability-button',
   CATEGORIES_BUTTON: 'categories-button',
 });

@@ -1,1 +1,0 @@
-export { labsRoutes } from './routes';

@@ -1,1 +1,0 @@
-export { overrideFeatureFlagsRoutes } from './routes';

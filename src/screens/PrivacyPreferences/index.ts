@@ -1,2 +1,0 @@
-export { PrivacyPreferences } from './PrivacyPreferences';
-export { privacyPreferencesRoutes } from './routes';

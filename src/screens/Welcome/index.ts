@@ -1,2 +1,0 @@
-export { unauthenticatedRoutes } from './routes';
-export { Welcome } from './Welcome';

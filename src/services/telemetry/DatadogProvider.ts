@@ -1,0 +1,3 @@
+import { sinks } from './sinks';
+
+export const DatadogProvider = sinks.datadog.Provider;
