@@ -145,6 +145,18 @@ test('a renewal keeps what the back office wrote meanwhile', async ({ page }) =>
   });
 });
 
+test('adding does not take the proof from a record that is unreadable', async ({ page }) => {
+  const member = await Member.create();
+  await hold(member, 6, { proof: [{ reference: 'only-copy', fileSize: 'damaged' }] });
+  const before = await member.read(path(member, 6));
+  await open(page, member, 'accreditations/create', FLAGS);
+
+  await choose(page, 'First aid at work');
+  await button(page, 'Save').click();
+  await expect(shown(page, 'Sorry, something went wrong')).toBeVisible();
+  expect(await member.read(path(member, 6))).toEqual(before);
+});
+
 test('without the flag the older page shows, and its token stays out of the records', async ({
   page,
 }) => {

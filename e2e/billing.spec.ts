@@ -3,7 +3,7 @@ import { PROJECTS } from '../local/addresses';
 import { campaignPath } from '../local/campaigns/documents';
 import { billingInvoice } from '../local/seeds/billing';
 import { campaignDocument } from '../local/seeds/campaigns';
-import { button, goBack, openFromMore, shown } from './account';
+import { button, goBack, openEntry, openFromMore, shown } from './account';
 import { expect, failNext, Member, setRemoteConfig, test } from './member';
 
 const SPEND_FLAGS = { enable_ppl_invoice_breakdown_v1: 'true', enable_ppl_experience_v1: 'true' };
@@ -86,6 +86,25 @@ test("this month's spend stands above the list, also when the answer holds none"
   await expect(shown(page, '£35.00')).toBeVisible();
   await expect(shown(page, '42% budget used')).toBeVisible();
   await expect(shown(page, 'You have no invoices')).toBeVisible();
+});
+
+test('spend is not waited for after a failed sign-in, which the next visit tries again', async ({
+  page,
+}) => {
+  const member = await memberWithInvoices();
+  const SIGN_IN = '**/v1/auth/tradeApp';
+  await page.route(SIGN_IN, route =>
+    route.fulfill({ status: 400, headers: { 'Access-Control-Allow-Origin': '*' } }),
+  );
+  await setRemoteConfig(page, SPEND_FLAGS);
+  await openFromMore(page, member, 'View invoices');
+  await expect(shown(page, 'Sorry, something went wrong')).toBeVisible();
+  await expect(rows(page)).toHaveCount(3);
+
+  await page.unroute(SIGN_IN);
+  await goBack(page);
+  await openEntry(page, 'View invoices');
+  await expect(shown(page, 'Spent so far')).toBeVisible();
 });
 
 test('spend that cannot be read is not shown as nothing spent', async ({ page }) => {

@@ -379,6 +379,6 @@ test('a job opens its channel, guide first; the next member cannot reach it', as
   await logIn(page, next);
   await page.getByLabel('Inbox tab').waitFor();
   await next.openLink('bwktraderapp://channel');
-  await expect(page.getByTestId('channel-header')).toHaveText('Loading...');
+  await expect(page.getByText("Sorry, we can't find that page")).toBeVisible();
   await expect(page.getByText('Private')).toHaveCount(0);
 });

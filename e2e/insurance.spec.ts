@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Request } from '@playwright/test';
 import { addDays } from 'date-fns';
 import { expect, failNext, Member, signIn, test } from './member';
 import { button, goBack, open, shown } from './profiles';
@@ -19,6 +19,21 @@ const refuseSave = (member: Member) =>
 const insurer = (page: Page) => page.getByPlaceholder('Insurer');
 const pill = (page: Page) => page.getByTestId('doc-status');
 const inLondon = (date: Date) => date.toLocaleString('sv', { timeZone: 'Europe/London' });
+
+/** Tells the app that its next save has failed. Answers the call that lets it arrive after all. */
+async function delayNextSave(page: Page) {
+  let held: Request;
+  await page.route(
+    request => request.pathname.endsWith('documents:commit'),
+    route => {
+      if (held || !route.request().postData()?.includes('insuredBy')) return route.fallback();
+      held = route.request();
+      const error = { status: 'PERMISSION_DENIED', message: 'Refused' };
+      return route.fulfill({ status: 403, json: { error } });
+    },
+  );
+  return () => page.request.fetch(held);
+}
 
 test('a policy is uploaded, refused once, submitted, rejected', async ({ page }) => {
   const member = await Member.create();
@@ -72,6 +87,29 @@ test('a policy is uploaded, refused once, submitted, rejected', async ({ page })
         .map(({ record }) => record?.params?.pliStatus),
     )
     .toEqual(['no-active-policy', 'pending-review', 'upload-rejected']);
+});
+
+test('an upload that a late submission overtakes is not shown as submitted', async ({ page }) => {
+  const member = await Member.create();
+  await open(page, member, 'insurance');
+  await addDocument(page, pdf('policy.pdf'));
+  await insurer(page).fill('Severn Mutual');
+  await chooseExpiry(page, 200);
+  const letArrive = await delayNextSave(page);
+  await button(page, 'Save').click();
+  await expect(shown(page, 'Unable to save changes')).toBeVisible();
+
+  await page.route(/pliDocuments/, async route => {
+    await expect(pill(page)).toContainText('Pending review');
+    await route.fallback();
+  });
+  await addDocument(page, pdf('extra.pdf'));
+  await expect(shown(page, 'extra.pdf')).toBeVisible();
+  await letArrive();
+  const uploads = async () =>
+    (await member.events()).filter(name => name === 'pli_upload_doc_added').length;
+  await expect.poll(uploads).toBe(2);
+  await expect(page.getByTestId('kernwell-native-file-upload')).toHaveText([/policy\.pdf/]);
 });
 
 test('an expired policy is confirmed again, and only a stored save is counted', async ({
@@ -150,14 +188,24 @@ test.describe('in the web edition', () => {
     const { status: _status, ...pli } = await readPli(member);
     const [old, kept] = pli.documents;
     await member.write(company(member), { details: { pli } } as never);
+    await addDocument(page, pdf('late.pdf'), false);
+    const letArrive = await delayNextSave(page);
+    await button(page, 'Save').click();
+    await expect(shown(page, 'Unable to save changes')).toBeVisible();
+
+    await remove('late.pdf');
     await remove('old.pdf');
     await refuseSave(member);
     await button(page, 'Save').click();
-    await expect(shown(page, 'Unable to save changes')).toBeVisible();
-    expect(await isFileStored(old!.reference)).toBe(true);
+    const failures = async () =>
+      (await member.events()).filter(name => name === 'pli_upload_saved_failed').length;
+    await expect.poll(failures).toBe(2);
+    expect(deletions).toHaveLength(1);
 
     await button(page, 'Save').click();
     await expect.poll(() => isFileStored(old!.reference)).toBe(false);
+    // The first attempt names files that are gone by now.
+    await letArrive();
     expect((await readPli(member)).documents).toEqual([kept]);
     expect(await isFileStored(kept!.reference)).toBe(true);
 

@@ -103,11 +103,17 @@ test("the members' pages open as the member, whose token is told to nobody else"
   const member = await Member.create();
   await context.route(/^https:/, route => route.fulfill({ body: '' }));
   const frame = page.frameLocator('iframe');
+  const told: string[] = [];
+  page.on('console', message => told.push(message.text()));
   await openFromMore(page, member, 'Offers & discounts');
   await expect(frame.getByText(`${member.companyId} Home Services`)).toBeVisible();
   const token = new URL((await page.locator('iframe').getAttribute('src'))!).searchParams.get(
     'tok',
   );
+  // Watched here, as the services' own records leave tokens out.
+  page.on('request', request => {
+    if (request.frame() === page.mainFrame()) told.push(`${request.url()} ${request.postData()}`);
+  });
   const [offer] = await Promise.all([
     context.waitForEvent('page'),
     frame.getByText('Van insurance').click(),
@@ -134,6 +140,6 @@ test("the members' pages open as the member, whose token is told to nobody else"
   ]);
   await expect(form).toHaveURL('https://forms.example/directory-callback');
   await logged(member, 'directories_callback_request_clicked').toHaveLength(1);
-  const records = (await member.received()).map(({ record }) => record);
-  expect(JSON.stringify(records)).not.toContain(token);
+  expect(told.join()).toContain('directories_callback_request_clicked');
+  expect(told.join()).not.toContain(token);
 });

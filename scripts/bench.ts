@@ -121,7 +121,7 @@ const rows: Row[] = [
     unit: '',
     target: 0,
   },
-  { what: 'Insights: scripts with other screens', app: screensWithInsights, unit: '', target: 0 },
+  { what: 'Insights: other screens that run', app: screensWithInsights, unit: '', target: 0 },
   {
     what: 'Cropper: renders in a drag and pinch',
     app: profile.cropperRenders,

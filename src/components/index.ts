@@ -29,7 +29,6 @@ export { ExpandingDropdown } from './ExpandingDropdown/ExpandingDropdown';
 export { FormPage } from './FormPage/FormPage';
 export { amountFormatter } from './format/amountFormatter';
 export { applyAlpha } from './format/applyAlpha';
-export * from './format/colours';
 export { removeTimeFromDate } from './format/removeTimeFromDate';
 export { IconInput } from './IconInput/IconInput';
 export { InformationModal, InformationModalV2 } from './InformationModal';

@@ -40,6 +40,12 @@ export function plantCompany(local: Local) {
         details: {
           canAccessJobsBoard: true,
           hasBeenPromptedForBeta: true,
+          heroBanner: {
+            imageId: 'hartley-cover',
+            status: 'LIVE',
+            url: pictureUrl(local, 'bath'),
+            dateModified: subMonths(now, 2),
+          },
           logo: {
             imageId: 'hartley-logo',
             status: 'LIVE',

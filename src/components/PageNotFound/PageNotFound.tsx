@@ -1,10 +1,9 @@
 import { Button, Typography } from '@bwk/kit';
-import { createTestIds } from '@bwk/style';
+import { createTestIds, palette } from '@bwk/style';
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { INSIGHTS_SCREEN } from '@/config';
 import { ErrorScreen } from '../ErrorScreen/ErrorScreen';
-import { tokenColorBlueGrey, tokenColorSystemWhite } from '../format/colours';
 import { NotFoundIllustration } from '../illustrations/NotFoundIllustration';
 
 const NOT_FOUND = {
@@ -65,7 +64,7 @@ PageNotFound.testIds = createTestIds('not-found-screen', {
 });
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, paddingBottom: 0, backgroundColor: tokenColorSystemWhite },
-  description: { marginTop: 24, color: tokenColorBlueGrey },
+  screen: { flex: 1, paddingBottom: 0, backgroundColor: palette.tessal.tokenColorPrimaryWhite },
+  description: { marginTop: 24, color: palette.tessal.tokenColorBlueGrey },
   button: { width: 216, marginTop: 24 },
 });

@@ -27,6 +27,8 @@ export const WebPage = ({
     injectedJavaScriptBeforeContentLoaded={REPORT_SCROLLING}
     startInLoadingState
     onShouldStartLoadWithRequest={mayLoad}
+    // Without a handler the view writes the failed address, token and all, to the device's log.
+    onError={() => {}}
     onNavigationStateChange={onNavigate}
     onMessage={event => onMessage(event.nativeEvent)}
     {...webViewProps}

@@ -88,6 +88,11 @@ const submitted = (entry: Accreditation, { expiryDate, proof }: Submission) => (
   ...(entry.canExpire && expiryDate && { expiryDate }),
 });
 
+const dropsProof = (stored: StoredFields, { proof }: Submission): boolean =>
+  (stored.proof ?? []).some(
+    (old: StoredFields) => !proof.some(({ reference }) => reference === old.reference),
+  );
+
 /** The accreditations that the company holds or has applied for. */
 export function useAccreditations() {
   const { enabled, pathOf } = useRecords();
@@ -97,15 +102,21 @@ export function useAccreditations() {
   function create(entry: Accreditation, submission: Submission) {
     const { accreditationId, requiresApproval } = entry;
     const { Submitted, Approved } = CompanyAccreditationMutationType;
-    return write(pathOf(accreditationId), requiresApproval ? Submitted : Approved, () => ({
-      ...submitted(entry, submission),
-      accreditationId,
-      isDeleted: false,
-      ...(!requiresApproval && {
-        approvedDate: new Date(),
-        approvalType: CompanyAccreditationApprovalType.NotRequired,
-      }),
-    }));
+    return write(pathOf(accreditationId), requiresApproval ? Submitted : Approved, stored => {
+      // The list lacks a record that it could not read, or that has only just been stored.
+      if (stored && !stored.isDeleted && dropsProof(stored, submission)) {
+        throw new Error(`The accreditation ${accreditationId} is held already.`);
+      }
+      return {
+        ...submitted(entry, submission),
+        accreditationId,
+        isDeleted: false,
+        ...(!requiresApproval && {
+          approvedDate: new Date(),
+          approvalType: CompanyAccreditationApprovalType.NotRequired,
+        }),
+      };
+    });
   }
 
   return { data: records?.filter(({ isDeleted }) => !isDeleted), loading, create };

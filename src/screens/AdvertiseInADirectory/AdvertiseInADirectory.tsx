@@ -2,6 +2,7 @@ import { BulletList, type BulletSegment, Button, Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds, useMobileMediaQuery } from '@bwk/style';
 import { type PropsWithChildren, useEffect } from 'react';
 import { ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import {
   AspectRatioImage,
   ContactType,
@@ -46,6 +47,7 @@ function bookCallBack() {
 
 export function AdvertiseInADirectory() {
   const isPhone = useMobileMediaQuery();
+  const { bottom } = useSafeAreaInsets();
   const separator = isPhone && <SectionBand />;
 
   useEffect(() => {
@@ -53,7 +55,11 @@ export function AdvertiseInADirectory() {
   }, []);
 
   return (
-    <ScrollView style={styles.page} contentContainerStyle={styles.column} testID={testIds.ROOT}>
+    <ScrollView
+      style={styles.page}
+      contentContainerStyle={[styles.column, { paddingBottom: bottom }]}
+      testID={testIds.ROOT}
+    >
       <View style={styles.card}>
         <Section title="Advertise in a directory">
           <Typography>

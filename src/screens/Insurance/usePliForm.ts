@@ -38,7 +38,12 @@ export const writePli = (companyId: number, pli: StoredFields) =>
   runTransaction({
     collection: FirestoreCollection.Companies,
     doc: `${companyId}`,
-    transaction: ({ set }) => set({ details: { pli } }, { merge: true }),
+    async transaction({ get, set }) {
+      // Ties the write to the record as it is now. An attempt that timed out then can't land on top
+      // of a later one, and name files that were deleted since.
+      await get();
+      set({ details: { pli } }, { merge: true });
+    },
   });
 
 export const showPliToast = (options: ToastOptions) =>

@@ -65,5 +65,6 @@ const styles = createTessalStyles(({ spacing }) => ({
     gap: spacing(1),
     padding: spacing(2),
   },
-  primaryItem: { flex: 1 },
+  // A browser would let one long word, such as an e-mail address, push the chevron out.
+  primaryItem: { flex: 1, minWidth: 0 },
 }));

@@ -68,7 +68,7 @@ export function useCreateForm() {
     expiryDate,
     changeExpiryDate,
     uploadIds: uploads.uploadIds,
-    // Until the list is known, a save could replace a record that the company holds.
+    // Until the list is known, the company may hold the accreditation already.
     canSave: isValid && !uploads.isUploading && !loading,
     isSaving,
     save,

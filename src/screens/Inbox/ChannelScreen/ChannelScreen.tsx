@@ -4,8 +4,8 @@ import { useAtomValue } from 'jotai';
 import { useCallback, useLayoutEffect, useState } from 'react';
 import { AppState, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { KeyboardAvoider, Loader, useIsKeyboardShown } from '@/components';
-import { JOB_DETAILS_SCREEN } from '@/config';
+import { KeyboardAvoider, Loader, PageNotFound, useIsKeyboardShown } from '@/components';
+import { INBOX_SCREEN, JOB_DETAILS_SCREEN } from '@/config';
 import { isJobOffered } from '@/screens/Jobs';
 import { type ChatChannel, type ChatMessage, useConversation } from '@/services/chat';
 import { useAppStateEffect } from '@/services/connectivity';
@@ -24,14 +24,18 @@ import { useComposer } from './useComposer';
 export function ChannelScreen() {
   const navigation = useNavigation();
   const channel = useAtomValue(activeChannelAtom);
+  // A link or a reload brings no channel. One that is let go later only means the screen is closing.
+  const [wasOpenedEmpty] = useState(!channel);
+  const isMissing = wasOpenedEmpty && !channel;
 
   useLayoutEffect(() => {
     navigation.setOptions({
-      headerTitle: () => <ChannelHeader />,
-      headerRight: () => <ChannelHeaderRightIcon />,
+      headerTitle: () => !isMissing && <ChannelHeader />,
+      headerRight: () => !isMissing && <ChannelHeaderRightIcon />,
     });
-  }, [navigation]);
+  }, [navigation, isMissing]);
 
+  if (isMissing) return <PageNotFound fallbackScreenToNavigate={INBOX_SCREEN} />;
   return channel && <Chat key={channel.cid} channel={channel} />;
 }
 

@@ -1,3 +1,4 @@
+import { DocStatusType } from '@bwk/kit';
 import { useRef, useState } from 'react';
 import { useSingleAction } from '@/components';
 import type { PLI } from '@/schemas';
@@ -50,8 +51,13 @@ export function useDocUpload(record?: PLI) {
   const sent = useRef<PliDocument[]>([]);
   const toDeleteAfterSubmission = useRef<PliDocument[]>([]);
 
+  // In review the list shows what was submitted, whatever upload is still running.
   const changeDocuments = (edit: (documents: PliDocument[]) => PliDocument[]) =>
-    setState(old => ({ ...old, documents: edit(old.documents) }));
+    setState(old =>
+      old.pliStatus === DocStatusType.PENDING_REVIEW
+        ? old
+        : { ...old, documents: edit(old.documents) },
+    );
 
   function showFailure(message: string, failedReason: DocUploadFailedReason) {
     setValidationErrorMessage(message);

@@ -71,6 +71,7 @@ function PLIForm({ insuranceData }: { insuranceData: PLI }) {
           change({ active });
           logEvent(clicked(`${EVENT_TYPE.ACTIVE}_${active}`));
         }}
+        style={styles.answerButton}
         testID={testID}
       />
     </View>
@@ -128,5 +129,7 @@ const styles = createTessalStyles(({ spacing }) => ({
   card: { gap: spacing(2) },
   answers: { flexDirection: 'row', gap: spacing(2) },
   answer: { flex: 1 },
+  // The two looks differ in height, and the row would jump with the answer.
+  answerButton: { minHeight: spacing(6), paddingVertical: 0 },
   footer: { gap: spacing(1) },
 }));

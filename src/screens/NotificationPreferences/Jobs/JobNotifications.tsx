@@ -2,6 +2,7 @@ import { Button, ToggleSwitch, Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds, tessal, useDesktopMediaQuery } from '@bwk/style';
 import { useEffect } from 'react';
 import { ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CancelChangesModal, InlineLink, SectionBand, sendEmail } from '@/components';
 import { MEMBERSHIP_ADVICE_EMAIL } from '@/config';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
@@ -19,6 +20,7 @@ const testIds = createTestIds('job-notifications', {
 
 export function JobNotifications() {
   const isDesktop = useDesktopMediaQuery();
+  const { bottom } = useSafeAreaInsets();
   const { emailPreferences, smsPreferences, form } = useJobNotifications();
   const { email, sms, isSmsEnabled } = form.values;
 
@@ -29,7 +31,7 @@ export function JobNotifications() {
   return (
     <ScrollView
       style={styles.page}
-      contentContainerStyle={isDesktop && styles.column}
+      contentContainerStyle={[isDesktop && styles.column, { paddingBottom: bottom }]}
       testID={testIds.ROOT}
     >
       <View style={styles.card}>

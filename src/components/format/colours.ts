@@ -1,2 +1,0 @@
-export const tokenColorBlueGrey = '#62687A';
-export const tokenColorSystemWhite = '#FFFFFF';
