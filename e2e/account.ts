@@ -1,13 +1,8 @@
 import type { Page } from '@playwright/test';
 import { expect, type Member, signIn } from './member';
 
-export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-
 /** The screens beneath the open one are still there, hidden. */
 export const shown = (page: Page, text: string) => page.getByText(text).filter({ visible: true });
-
-export const goBack = (page: Page) =>
-  page.getByLabel('Back button').filter({ visible: true }).click();
 
 export const openEntry = (page: Page, name: string) => page.getByRole('menuitem', { name }).click();
 

@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
 import { addDays } from 'date-fns';
 import { expect, failNext, Member, setRemoteConfig, signIn, test } from './member';
-import { button, goBack, open, shown } from './profiles';
+import { open, shown } from './profiles';
 import { addDocument, chooseExpiry, pdf, review } from './proofs';
+import { button, goBack } from './screen';
 
 const FLAGS = ['enable_accreditations_v1'];
 const GAS = 'Gas engineer registration';

@@ -3,8 +3,9 @@ import { PROJECTS } from '../local/addresses';
 import { campaignPath } from '../local/campaigns/documents';
 import { billingInvoice } from '../local/seeds/billing';
 import { campaignDocument } from '../local/seeds/campaigns';
-import { button, goBack, openEntry, openFromMore, shown } from './account';
+import { openEntry, openFromMore, shown } from './account';
 import { expect, failNext, Member, setRemoteConfig, test } from './member';
+import { button, goBack } from './screen';
 
 const SPEND_FLAGS = { enable_ppl_invoice_breakdown_v1: 'true', enable_ppl_experience_v1: 'true' };
 const rows = (page: Page) => page.getByTestId('invoice-list-item');

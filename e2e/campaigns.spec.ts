@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
 import { addDays, addMonths, addSeconds, format, subMonths } from 'date-fns';
 import {
-  button,
   type CampaignSeeds,
   checkbox,
   chooseBoilerRepair,
@@ -10,10 +9,10 @@ import {
   setCampaigns,
 } from './campaigns';
 import { expect, failNext, type Member, pullDown, test } from './member';
+import { button, goBack } from './screen';
 
 const monthOf = (date: Date) => format(date, 'yyyy-MM-01');
 const cards = (page: Page) => page.getByTestId('campaign-card');
-const goBack = (page: Page) => page.getByLabel('Back button').last().click();
 const failureToast = (page: Page) => page.getByText('Please try again or contact support');
 const updateToast = (page: Page) => page.getByText('Failed to fully update, try again');
 const submit = (page: Page) => button(page, 'Submit campaign request');

@@ -3,10 +3,10 @@ import { PROJECTS } from '../local/addresses';
 import { campaignPath } from '../local/campaigns/documents';
 import { campaignDocument } from '../local/seeds/campaigns';
 import { Member, setRemoteConfig, signIn } from './member';
+import { button } from './screen';
 
 export type CampaignSeeds = Record<string, Parameters<typeof campaignDocument>[0]>;
 
-export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 export const checkbox = (page: Page, name: string) =>
   page.getByRole('checkbox', { name, exact: true });
 export const openSection = (page: Page, title: string) =>

@@ -3,11 +3,10 @@ import type { Fields } from '../local/firestore/values';
 import { channelsOf, chatRows, enableChat, openInbox, say, skipGuide } from './chats';
 import { accepted, addLead, jobCard, leadPath } from './leads';
 import { expect, failNext, logIn, Member, signIn, test } from './member';
+import { button, goBack } from './screen';
 
 const PICTURE = 'src/assets/images/vetting/vetting-landing.jpg';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
-const goBack = (page: Page) => page.getByLabel('Back button').last().click();
 const field = (page: Page) => page.getByLabel('Write a message');
 const list = (page: Page) => page.getByTestId('message-list');
 const bubble = (page: Page, text: string) =>

@@ -2,8 +2,9 @@ import type { Page } from '@playwright/test';
 import { albumPath, photo, setAlbums } from './albums';
 import { addLead, leadPath, minutesAgo } from './leads';
 import { expect, failNext, logIn, Member, setRemoteConfig, signIn, test } from './member';
-import { button, goBack, shown } from './profiles';
+import { shown } from './profiles';
 import { addQuote } from './quotes';
+import { button, goBack } from './screen';
 
 const DAY = 24 * 60;
 const ONBOARDED = { onboarding: { completed: true, completionMessageSeen: true } };

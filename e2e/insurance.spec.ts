@@ -1,8 +1,9 @@
 import type { Page, Request } from '@playwright/test';
 import { addDays } from 'date-fns';
 import { expect, failNext, Member, signIn, test } from './member';
-import { button, goBack, open, shown } from './profiles';
+import { open, shown } from './profiles';
 import { addDocument, chooseExpiry, isFileStored, pdf, review } from './proofs';
+import { button, goBack } from './screen';
 
 interface StoredPli {
   documents: { reference: string; fileName: string }[];

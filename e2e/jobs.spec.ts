@@ -2,11 +2,9 @@ import type { Page } from '@playwright/test';
 import type { Fields } from '../local/firestore/values';
 import { accepted, addLead, jobCard, leadPath, minutesAgo, shownList } from './leads';
 import { expect, failNext, Member, setRemoteConfig, signIn, test } from './member';
+import { button, goBack } from './screen';
 
-/** A sheet that is closing is still there for a moment, beneath the one that opens. */
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
-const goBack = (page: Page) => page.getByLabel('Back button').click();
 const titles = (page: Page) => shownList(page).getByTestId('job-card-header');
 const failureToast = (page: Page) => page.getByText('Something went wrong');
 const stored = (member: Member, jobId = 'A') =>

@@ -1,5 +1,6 @@
-import { button, goBack, logged, openEntry, openFromMore, shown } from './account';
+import { logged, openEntry, openFromMore, shown } from './account';
 import { expect, failNext, Member, test } from './member';
+import { button, goBack } from './screen';
 
 test('an upgrade is confirmed only once the server has the request', async ({ page }) => {
   const member = await Member.create({ company: { membershipType: 'ORVLLite' } });

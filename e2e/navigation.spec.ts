@@ -1,13 +1,12 @@
 import type { Page } from '@playwright/test';
 import { addLead } from './leads';
 import { expect, Member, setRemoteConfig, signIn, test } from './member';
+import { goBack, tab } from './screen';
 
-const tab = (page: Page, name: string) => page.getByRole('button', { name: `${name} tab` });
 const title = (page: Page) =>
   page.getByTestId('mobile-navigation-header-title-text').filter({ visible: true });
 const shown = (page: Page, text: string) =>
   page.getByText(text, { exact: true }).filter({ visible: true });
-const goBack = (page: Page) => page.getByLabel('Back button').filter({ visible: true }).click();
 
 async function expectTab(page: Page, name: string) {
   await expect(tab(page, name)).toBeVisible();

@@ -5,13 +5,12 @@ import type { Fields } from '../local/firestore/values';
 import { Board, inDays, openBoard } from './board';
 import { minutesAgo } from './leads';
 import { expect, failNext, logIn, pullDown, setRemoteConfig, signIn, test } from './member';
+import { button, goBack } from './screen';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const link = (page: Page, name: string) => page.getByRole('link', { name, exact: true });
 const text = (page: Page, words: string) =>
   page.getByText(words, { exact: true }).filter({ visible: true });
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name });
-const goBack = (page: Page) => page.getByLabel('Back button').filter({ visible: true }).click();
 const newJobs = (page: Page) => page.getByTestId('jobs_board-list').getByTestId('job-card-header');
 const awaiting = (page: Page) => page.getByTestId('jobs_board-awaiting-response');
 const summary = (page: Page) => page.getByTestId('jobs_board-list-header');

@@ -3,9 +3,8 @@ import type { Locator, Page } from '@playwright/test';
 import type { Fields } from '../local/firestore/values';
 import { albumPath, albumTile, jpegFile, photo, setAlbums, tiles } from './albums';
 import { expect, failNext, Member, setRemoteConfig, signIn, test } from './member';
+import { button } from './screen';
 
-/** A sheet that is closing is still there for a moment, beneath the one that opens. */
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const press = (page: Page, name: string) => button(page, name).click();
 const link = (page: Page, name: string) => page.getByRole('link', { name, exact: true }).last();
 const sees = (page: Page, text: string) =>

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
-import { button, goBack, logged, openEntry, openFromMore, shown } from './account';
-import { expect, failNext, Member, test } from './member';
+import { logged, openEntry, openFromMore, shown } from './account';
+import { expect, failNext, Member, signIn, test } from './member';
+import { button, goBack } from './screen';
 
 const OFFICE = {
   active: true,
@@ -148,4 +149,27 @@ test('an opt-out survives a refused write and the closing of the screen', async 
         lastFetchedAt: expect.any(Date),
       },
     });
+});
+
+test.describe('beside the drawer', () => {
+  test.use({ edition: 'web', viewport: { width: 1280, height: 800 } });
+
+  test('an opt-out survives a log-out right after it', async ({ page }) => {
+    const member = await Member.create();
+    const path = `users/${member.uid}`;
+    const all = { email: true, sms: true, phone: true, post: true };
+    await member.write(path, {
+      contactPreferences: { marketing: { fromBrindlewick: all, fromThirdParty: all } },
+    });
+    await signIn(page, member);
+    await page.getByText('Settings & Privacy').click();
+    await page.getByText('Marketing preferences').click();
+    await page.getByRole('switch', { name: 'Brindlewick: Email' }).click();
+    await openEntry(page, 'Log out');
+
+    await expect(button(page, 'Log in')).toBeVisible();
+    expect(await member.read(path)).toMatchObject({
+      contactPreferences: { marketing: { fromBrindlewick: { email: false } } },
+    });
+  });
 });

@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test';
 import { accepted, addLead, jobCard } from './leads';
 import { expect, Member, signIn, test } from './member';
-
-const tab = (page: Page, name: string) => page.getByRole('button', { name: `${name} tab` });
+import { tab } from './screen';
 
 async function openFromMore(page: Page, section: string, link: string) {
   await tab(page, 'More').click();

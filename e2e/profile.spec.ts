@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, failNext, Member, test } from './member';
-import { button, card, goBack, open, shown } from './profiles';
+import { card, open, shown } from './profiles';
+import { button, goBack } from './screen';
 
 const box = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
 const company = (member: Member) => `companies/${member.companyId}`;

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, failNext, Member, test } from './member';
-import { button, card, editor, editorFrame, goBack, open, shown } from './profiles';
+import { card, editor, editorFrame, open, shown } from './profiles';
+import { button, goBack } from './screen';
 
 /** A click into a frame doesn't wait, as others do, for a dialog above it to fade out. */
 const focusEditor = (page: Page) =>

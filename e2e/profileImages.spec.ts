@@ -4,7 +4,6 @@ import { expect, failNext, Member, signIn, test } from './member';
 import {
   BANDS,
   bandedPicture,
-  button,
   card,
   choosePicture,
   countRenders,
@@ -12,6 +11,7 @@ import {
   shown,
   touchCropper,
 } from './profiles';
+import { button } from './screen';
 
 type Stored = { imageId: string; status: string; url?: string };
 

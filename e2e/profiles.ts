@@ -1,16 +1,12 @@
 import type { Page } from '@playwright/test';
 import jpeg from 'jpeg-js';
 import { expect, type Member, setRemoteConfig, signIn } from './member';
+import { button } from './screen';
 
-/** A sheet that is closing is still there for a moment, beneath the one that opens. */
-export const button = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
 export const shown = (page: Page, text: string | RegExp) =>
   page.getByText(text).filter({ visible: true }).last();
 export const card = (page: Page, title: string) =>
   page.getByTestId('profile').getByRole('button', { name: new RegExp(`^${title}`) });
-export const goBack = (page: Page) =>
-  page.getByLabel('Back button').filter({ visible: true }).click();
 
 export const editorFrame = (page: Page) => page.frameLocator('iframe[title="Description editor"]');
 export const editor = (page: Page) =>

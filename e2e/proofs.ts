@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { addDays, format } from 'date-fns';
 import { STORAGE_BUCKET } from '../local/addresses';
 import { controlDesk, type Member } from './member';
-import { button } from './profiles';
+import { button } from './screen';
 
 export const pdf = (name: string, bytes = 40_000) => ({
   name,

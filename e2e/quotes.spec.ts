@@ -3,21 +3,28 @@ import type { Page } from '@playwright/test';
 import type { Fields } from '../local/firestore/values';
 import { accepted, addLead, jobCard, leadPath, minutesAgo } from './leads';
 import { expect, failNext, Member, setRemoteConfig, signIn, test } from './member';
-import { addQuote, quotePath, signInForQuotes } from './quotes';
+import {
+  ADDRESS,
+  addQuote,
+  addTiles,
+  customerRow,
+  field,
+  fillCustomer,
+  quotePath,
+  saveButton,
+  signInForQuotes,
+} from './quotes';
+import { button } from './screen';
 
 const DAY = 24 * 60 * 60_000;
+const CUSTOMER = { Name: 'Zoë Łuczak', ...ADDRESS };
 const aDate = expect.any(Date);
 
 const shown = (page: Page, text: string) =>
   page.getByText(text, { exact: true }).filter({ visible: true });
-/** Of two with one name, the one in the sheet or dialog on top. */
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
-const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true }).last();
 const pdf = (page: Page) => page.getByRole('region', { name: 'PDF' });
 const rows = (page: Page) =>
   page.getByTestId('quote-list-item').and(page.locator(':not([aria-hidden=true] *)'));
-const customerRow = (page: Page) => page.getByRole('button', { name: /^Customer details/ });
-const saveButton = (page: Page) => page.getByTestId('quote-details-save-button');
 const stored = (member: Member, quoteId = 'A') =>
   expect.poll(() => member.read(quotePath(member, quoteId)));
 
@@ -50,28 +57,6 @@ async function openDocument(page: Page, fields: Fields = {}, member?: Member) {
   await button(page, 'Retry generating PDF').click();
   await expect(page.getByTestId('pdf-viewer').locator('canvas')).toContainText('Zoë Łuczak');
   return member;
-}
-
-async function fillCustomer(page: Page, values: Record<string, string>) {
-  await customerRow(page).click();
-  for (const [name, value] of Object.entries(values)) await field(page, name).fill(value);
-  await page.getByTestId('customer-bottom-sheet-save-button').click();
-  await expect(page.getByTestId('customer-bottom-sheet')).toBeHidden();
-}
-
-const ADDRESS = { Address: '1 High Street', 'Town/City': 'Bath', 'Post code': 'BA1 1AA' };
-const CUSTOMER = { Name: 'Zoë Łuczak', ...ADDRESS };
-
-async function addTiles(page: Page) {
-  await button(page, 'Add item').click();
-  await field(page, 'Name').fill('Tiles');
-  await field(page, 'Price per unit').fill('10.50');
-  await field(page, 'No. of units').fill('2');
-  await field(page, 'Discount').fill('1');
-  await shown(page, '0%').click();
-  await page.getByRole('radio', { name: '20%' }).click();
-  await page.getByTestId('line-item-bottom-sheet-save-button').click();
-  await expect(page.getByTestId('line-item-bottom-sheet')).toBeHidden();
 }
 
 async function share(page: Page, label: string) {

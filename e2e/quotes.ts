@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Fields } from '../local/firestore/values';
 import { minutesAgo } from './leads';
 import { expect, type Member, setRemoteConfig, signIn } from './member';
+import { button } from './screen';
 
 export const quotePath = (member: Member, quoteId: string) =>
   `companies/${member.companyId}/quotes/${quoteId}`;
@@ -49,4 +50,30 @@ export async function signInForQuotes(page: Page, member: Member) {
   await page.addInitScript(() => localStorage.setItem('quotesAndInvoicesGuideViewed', 'true'));
   await signIn(page, member);
   await expect(page.getByTestId('jobs')).toBeVisible();
+}
+
+export const field = (page: Page, name: string) =>
+  page.getByRole('textbox', { name, exact: true }).last();
+export const customerRow = (page: Page) => page.getByRole('button', { name: /^Customer details/ });
+export const saveButton = (page: Page) => page.getByTestId('quote-details-save-button');
+
+export async function fillCustomer(page: Page, values: Record<string, string>) {
+  await customerRow(page).click();
+  for (const [name, value] of Object.entries(values)) await field(page, name).fill(value);
+  await page.getByTestId('customer-bottom-sheet-save-button').click();
+  await expect(page.getByTestId('customer-bottom-sheet')).toBeHidden();
+}
+
+export const ADDRESS = { Address: '1 High Street', 'Town/City': 'Bath', 'Post code': 'BA1 1AA' };
+
+export async function addTiles(page: Page) {
+  await button(page, 'Add item').click();
+  await field(page, 'Name').fill('Tiles');
+  await field(page, 'Price per unit').fill('10.50');
+  await field(page, 'No. of units').fill('2');
+  await field(page, 'Discount').fill('1');
+  await page.getByText('0%', { exact: true }).filter({ visible: true }).click();
+  await page.getByRole('radio', { name: '20%' }).click();
+  await page.getByTestId('line-item-bottom-sheet-save-button').click();
+  await expect(page.getByTestId('line-item-bottom-sheet')).toBeHidden();
 }

@@ -2,10 +2,9 @@ import type { Locator, Page, Request } from '@playwright/test';
 import type { Fields } from '../local/firestore/values';
 import { accepted, addLead, minutesAgo } from './leads';
 import { expect, failNext, Member, setRemoteConfig, signIn, test } from './member';
+import { button } from './screen';
 
 const daysAgo = (days: number) => minutesAgo(days * 24 * 60);
-const button = (within: Page | Locator, name: string) =>
-  within.getByRole('button', { name, exact: true });
 const text = (page: Page, words: string) => page.getByText(words, { exact: true });
 const card = (page: Page, id: string) => page.getByTestId(`reviews-item-${id}`);
 const pathOf = (member: Member, below: string) => `companies/${member.companyId}/${below}`;

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import { expect, Member, signIn, test } from './member';
+import { tab } from './screen';
 
 const logInButton = (page: Page) => page.getByRole('button', { name: 'Log in', exact: true });
-const tab = (page: Page, name: string) => page.getByRole('button', { name: `${name} tab` });
 const storedKeys = (page: Page) => page.evaluate(() => Object.keys(localStorage));
 const hasTokens = async (page: Page) =>
   (await storedKeys(page)).some(key => key.includes('_AUTH_'));

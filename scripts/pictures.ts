@@ -15,6 +15,13 @@ const WIDTH = 440;
 const shown = (page: Page, text: string) =>
   page.getByText(text, { exact: true }).filter({ visible: true }).last();
 
+/** Starts the app anew, opens a tab and taps the texts one after the other. */
+async function tapThrough(page: Page, tab: string, ...texts: string[]) {
+  await page.goto('/');
+  await page.getByLabel(`${tab} tab`).click();
+  for (const text of texts) await shown(page, text).click();
+}
+
 /** Each opens its screen and waits for what it has to show. */
 const SCREENS: ((page: Page) => Promise<void>)[] = [
   async page => {
@@ -28,19 +35,24 @@ const SCREENS: ((page: Page) => Promise<void>)[] = [
     await page.getByTestId('message').first().waitFor();
   },
   async page => {
-    await page.goto('/quotes/saved/quote-underfloor');
+    await tapThrough(
+      page,
+      'More',
+      'Quoting and invoicing',
+      'Underfloor heating, kitchen extension',
+    );
     await page.locator('canvas').first().waitFor();
   },
   async page => {
-    await page.goto('/opportunities');
+    await tapThrough(page, 'Opportunities');
     await shown(page, 'Boiler keeps cutting out').waitFor();
   },
   async page => {
-    await page.goto('/photos/albums/album-bathrooms');
+    await tapThrough(page, 'More', 'My profile', 'Photos', 'Bathrooms');
     await shown(page, 'Add photos').waitFor();
   },
   async page => {
-    await page.goto('/insights');
+    await tapThrough(page, 'Insights');
     await shown(page, 'Phone Calls').waitFor();
   },
 ];
@@ -75,8 +87,9 @@ try {
     deviceScaleFactor: WIDTH / PHONE.width,
   });
   // The first visit waits for the bundle to be built.
-  page.setDefaultTimeout(120_000);
+  page.setDefaultNavigationTimeout(180_000);
   await skipGuide(page);
+  await page.addInitScript(`localStorage.setItem('quotesAndInvoicesGuideViewed', 'true')`);
   await signIn(page, { email: 'sam@hartleyplumbing.example', password: 'any' });
 
   const pictures: Buffer[] = [];

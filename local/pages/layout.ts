@@ -5,8 +5,8 @@ import { PAGE_SCRIPT } from './pageScript';
 const STYLE = `
   * { box-sizing: border-box }
   body { margin: 0; background: #fff; color: #15253a; font: 16px/1.5 "Open Sans", system-ui, sans-serif }
-  main { max-width: 720px; margin: 0 auto; padding: 24px 16px 48px }
-  h1 { margin: 0 0 8px; font-size: 24px; line-height: 1.25 }
+  main { max-width: 800px; margin: 0 auto; padding: 24px 24px 48px }
+  h1 { margin: 0 0 8px; font-size: 20px; font-weight: 600; line-height: 1.4 }
   h2 { margin: 32px 0 8px; font-size: 18px }
   p { margin: 0 0 16px }
   a { color: #145aa0 }
@@ -16,8 +16,8 @@ const STYLE = `
   label { display: block; margin-top: 16px; font-weight: 600 }
   input, textarea { display: block; width: 100%; margin-top: 6px; padding: 12px; font: inherit; font-weight: 400;
     border: 1px solid #8a9bb0; border-radius: 6px }
-  button { min-height: 48px; margin-top: 24px; padding: 0 32px; font: inherit; font-weight: 600;
-    color: #fff; background: #145aa0; border: 0; border-radius: 24px }
+  button { width: 100%; min-height: 48px; margin-top: 24px; padding: 0 32px; font: inherit; font-weight: 600;
+    color: #fff; background: #145aa0; border: 0; border-radius: 4px }
 `;
 
 /** `content` is HTML. */

@@ -25,7 +25,8 @@ const LAB = {
   visible: true,
   optInStatus: false,
   friendlyName: 'Sample lab',
-  description: 'Shows how an early feature is offered. Your choice is kept, and changes nothing else.',
+  description:
+    'Shows how an early feature is offered. Your choice is kept, and changes nothing else.',
 };
 
 /** Switches on what the seeded members have to show. Journeys do without: they name their flags. */

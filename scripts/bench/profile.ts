@@ -1,9 +1,9 @@
 // What the description editor costs before it is shown, and the cropper while it is touched.
+
 import type { Browser } from '@playwright/test';
 import { Member } from '../../e2e/member';
 import {
   bandedPicture,
-  button,
   card,
   choosePicture,
   countRenders,
@@ -11,6 +11,7 @@ import {
   open,
   touchCropper,
 } from '../../e2e/profiles';
+import { button } from '../../e2e/screen';
 import { APP_PORT } from '../ports';
 import { countScripts, PHONE } from './measure';
 

@@ -2,6 +2,7 @@ import { STORAGE_KEY_BRAZE_EXTERNAL_ID, STORAGE_KEY_DASHBOARD_LAST_FETCHED_AT } 
 import { deviceStore } from '@/services/deviceStore';
 import { readAccessToken, removeTokens, revokeAccessToken } from '@/services/identity';
 import { unregisterFcmToken } from '@/services/push';
+import { sendLastWrites } from '@/services/sessionEnd';
 import { captureException } from '@/services/telemetry';
 import {
   clearBannerStorage,
@@ -36,6 +37,7 @@ async function signOut() {
 /** Ends the member's session on the servers and removes it from the device. Never fails. */
 export async function signOutMember(skipFcm: boolean): Promise<void> {
   const tags = { module: 'useUserEvents', method: 'signOutUser' };
+  await sendLastWrites();
   if (!skipFcm) await unregisterFcmToken();
   await attempt({ ...tags, call: 'clearLocalStorage' }, clearLocalStorage);
   await attempt({ ...tags, call: 'signOutAndReset' }, signOut);

@@ -77,7 +77,7 @@ const styles = createTessalStyles(({ palette: { tessal }, spacing }) => ({
     width: '100%',
     maxWidth: IS_WEB ? 800 : undefined,
     alignSelf: 'center',
-    padding: spacing(2),
+    padding: spacing(3),
   },
   heading: { marginBottom: spacing(0.5) },
   subheading: { marginTop: spacing(2) },

@@ -6,6 +6,7 @@ import { HOOK_STATE } from '@/config';
 import type { MarketingChannels, User } from '@/schemas';
 import { useAppStateEffect } from '@/services/connectivity';
 import { FirestoreCollection, setDoc, useFirestoreDocument } from '@/services/firestore';
+import { beforeSessionEnd } from '@/services/sessionEnd';
 import { captureException } from '@/services/telemetry';
 import { useUserContext } from '@/session';
 
@@ -56,7 +57,7 @@ function useFreshCopy(uid: string) {
 }
 
 /** Writes only the last of a burst of changes. */
-function useDelayedWrite(write: (preferences: Preferences) => void) {
+function useDelayedWrite(write: (preferences: Preferences) => Promise<void>) {
   const waiting = useRef<{ preferences: Preferences; timer: ReturnType<typeof setTimeout> }>(null);
 
   function flush() {
@@ -64,13 +65,14 @@ function useDelayedWrite(write: (preferences: Preferences) => void) {
     const { preferences, timer } = waiting.current;
     waiting.current = null;
     clearTimeout(timer);
-    write(preferences);
+    return write(preferences);
   }
 
   // No waiting once the member has left: the app may be ended, or the screen opened again on the old copy.
   useAppStateEffect(() => {}, flush);
   const onClose = useEffectEvent(flush);
-  useEffect(() => () => onClose(), []);
+  useEffect(() => () => void onClose(), []);
+  useEffect(() => beforeSessionEnd(() => onClose()), []);
 
   return (preferences: Preferences) => {
     clearTimeout(waiting.current?.timer);

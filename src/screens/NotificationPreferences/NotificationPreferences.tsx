@@ -9,7 +9,11 @@ import {
 } from '@/config';
 
 export const NotificationPreferences = () => (
-  <ScrollView style={styles.page} testID="notification-preferences">
+  <ScrollView
+    style={styles.page}
+    contentContainerStyle={styles.column}
+    testID="notification-preferences"
+  >
     <Category name="Feature" />
     <ScreenLink name={JOB_NOTIFICATIONS_PREFERENCES_SCREEN} testID="link-jobs-preferences" />
     {!IS_WEB && (
@@ -47,6 +51,7 @@ function ScreenLink({ name, testID }: { name: string; testID: string }) {
 
 const styles = createTessalStyles(({ palette: { tessal }, spacing }) => ({
   page: { backgroundColor: tessal.tokenColorLightBlue },
+  column: { width: '100%', maxWidth: 800, alignSelf: 'center' },
   row: {
     minHeight: 56,
     flexDirection: 'row',

@@ -42,7 +42,7 @@ PrivacyPreferences.testIds = testIds;
 
 const styles = createTessalStyles(({ palette: { tessal }, spacing }) => ({
   screen: { flex: 1, backgroundColor: tessal.tokenColorPrimaryWhite },
-  content: { alignItems: 'center', paddingHorizontal: spacing(2) },
+  content: { alignItems: 'center', paddingHorizontal: spacing(3) },
   section: { width: '100%', maxWidth: 800 },
   heading: { marginTop: spacing(2), marginBottom: spacing(0.5) },
   explanation: { marginBottom: spacing(2) },

@@ -1,32 +1,44 @@
 import { withTimeLimit } from '@/services/http';
 import { captureException } from '@/services/telemetry';
 
-type CleanUp = () => void | Promise<void>;
+type Task = () => unknown;
 
-const CLEAN_UP_TIME_LIMIT = 5_000;
-const cleanUps = new Set<CleanUp>();
+const TASK_TIME_LIMIT = 5_000;
+const lastWrites = new Set<Task>();
+const cleanUps = new Set<Task>();
 
-/**
- * Registers what to forget of a member when their session ends: caches, uploads, the chat. It runs
- * after the member's screens have closed and before anybody else can log in.
- */
-export function onSessionEnd(cleanUp: CleanUp): () => void {
-  cleanUps.add(cleanUp);
+function register(tasks: Set<Task>, task: Task): () => void {
+  tasks.add(task);
   return () => {
-    cleanUps.delete(cleanUp);
+    tasks.delete(task);
   };
 }
 
-export async function endSession(): Promise<void> {
-  // Lets the screens close first, so that none of them fills a cache again.
-  await new Promise(resolve => setTimeout(resolve));
+async function runAll(tasks: Set<Task>) {
   await Promise.all(
-    [...cleanUps].map(async cleanUp => {
+    [...tasks].map(async task => {
       try {
-        await withTimeLimit('A clean-up', CLEAN_UP_TIME_LIMIT, Promise.resolve(cleanUp()));
+        await withTimeLimit('A clean-up', TASK_TIME_LIMIT, Promise.resolve(task()));
       } catch (error) {
         captureException(error, { tags: { module: 'session', method: 'endSession' } });
       }
     }),
   );
+}
+
+/** Registers a write that is being held back: it goes out while the member is still signed in. */
+export const beforeSessionEnd = (write: Task) => register(lastWrites, write);
+
+export const sendLastWrites = () => runAll(lastWrites);
+
+/**
+ * Registers what to forget of a member when their session ends: caches, uploads, the chat. It runs
+ * after the member's screens have closed and before anybody else can log in.
+ */
+export const onSessionEnd = (cleanUp: Task) => register(cleanUps, cleanUp);
+
+export async function endSession(): Promise<void> {
+  // Lets the screens close first, so that none of them fills a cache again.
+  await new Promise(resolve => setTimeout(resolve));
+  await runAll(cleanUps);
 }

@@ -38,7 +38,8 @@ function keepInApp(link: string): string | undefined {
 
 function mapScreenNameToUrl(name: string, screens: ScreensConfig): string | undefined {
   const path = findUrlFromConfig(mapWebOfficeScreen(name) ?? name, screens);
-  return path === undefined ? undefined : DEEP_LINK_PREFIX + path;
+  // A name can't say which job, quote or album is meant: the push's address does.
+  return path === undefined || path.includes(':') ? undefined : DEEP_LINK_PREFIX + path;
 }
 
 function linkOfPush({ messageId, data }: PushMessage, screens: ScreensConfig) {

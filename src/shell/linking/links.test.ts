@@ -52,6 +52,25 @@ it('opens the help of the jobs board for those who have it', () => {
   expect(screenOf('bwktraderapp://opportunities/help', withJobsBoard)).toBe('Opportunities help');
 });
 
+it.each([
+  ['company-logo', 'Profile'],
+  ['contact-preferences', 'Marketing preferences'],
+  ['manage-albums', 'Photos'],
+  ['my-feedback', 'Overview'],
+  ['my-locations', 'Work radius'],
+  ['pay-brindlewick', 'Pay Brindlewick'],
+  ['profile-text', 'Profile description'],
+  ['vetting-information', 'Accreditations'],
+  ['whistle-blower', 'Whistleblower'],
+  // Fixed words that stand where an id could.
+  ['accreditations/create', 'Add new Accreditation'],
+  ['photos/albums/create', 'Create album'],
+  ['opportunities/awaiting-response', 'awaiting response'],
+])('%s leads to %s when Reviews and Photos are no tabs', (path, screen) => {
+  const options = linkingFor({ enableChatExperience: true, enableJobsBoard: true });
+  expect(screenOf(`${config.webAppUrl}/${path}`, options)).toBe(screen);
+});
+
 it('keeps the tabs beneath the page that a bad id leads to', () => {
   expect(getStateFromLink('bwktraderapp://jobs/a%2Fb', linking)?.routes).toMatchObject([
     { name: 'BottomTabNavigation' },
@@ -92,10 +111,11 @@ describe('the start link', () => {
     });
   });
 
-  it("falls back on the push's address for a screen without a path of its own", async () => {
-    getInitialNotification.mockResolvedValueOnce({
-      data: { screen: 'Jobs', url: 'bwktraderapp://jobs/new' },
-    });
-    expect(await getInitialURL(linking.config.screens)).toBe('bwktraderapp://jobs/new');
+  it.each([
+    ['Jobs', 'bwktraderapp://jobs/new'],
+    ['Job Details', 'bwktraderapp://jobs/7Hx2'],
+  ])("falls back on the push's address when the name %s gives no link", async (screen, url) => {
+    getInitialNotification.mockResolvedValueOnce({ data: { screen, url } });
+    expect(await getInitialURL(linking.config.screens)).toBe(url);
   });
 });

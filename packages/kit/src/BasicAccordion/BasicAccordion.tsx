@@ -39,6 +39,7 @@ export function BasicAccordion({
         isDisabled={isDisabled}
         accessibilityLabel={accessibilityLabel}
         chevronSize={24}
+        numberOfLines={1}
         onPress={() => setIsOpen(!isOpen)}
         testID={BasicAccordion.testIds.PRESSABLE}
       />

@@ -79,7 +79,7 @@ const NoJobs = () => (
 
 const styles = createTessalStyles(({ palette: { tessal }, spacing }) => ({
   list: { flex: 1, backgroundColor: tessal.tokenColorLightBlue },
-  content: { paddingVertical: spacing(1) },
+  content: { width: '100%', maxWidth: 800, alignSelf: 'center', paddingVertical: spacing(1) },
   spinner: { alignSelf: 'center', marginVertical: spacing(2) },
   noJobs: {
     margin: spacing(3),

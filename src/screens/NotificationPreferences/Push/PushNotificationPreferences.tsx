@@ -89,7 +89,13 @@ export function PushNotificationPreferences() {
 
 const styles = createTessalStyles(({ palette: { tessal }, spacing }) => ({
   page: { flex: 1, backgroundColor: tessal.tokenColorPrimaryWhite },
-  content: { paddingVertical: spacing(2), paddingHorizontal: spacing(3) },
+  content: {
+    width: '100%',
+    maxWidth: 800,
+    alignSelf: 'center',
+    paddingVertical: spacing(2),
+    paddingHorizontal: spacing(3),
+  },
   phoneContent: { paddingHorizontal: spacing(2) },
   permission: {
     flexDirection: 'row',

@@ -131,6 +131,7 @@ const JobList = ({ board, ...list }: { board: Board } & FlashListProps<JBJobSumm
   <View style={styles.list}>
     <FlashList
       {...list}
+      contentContainerStyle={[styles.column, list.contentContainerStyle]}
       keyExtractor={({ id }) => `job-${id}`}
       // After a pull, new jobs must come into view instead of hiding above the first row.
       maintainVisibleContentPosition={{ disabled: true }}
@@ -141,6 +142,7 @@ const JobList = ({ board, ...list }: { board: Board } & FlashListProps<JBJobSumm
 
 const styles = createTessalStyles(({ palette: { tessal }, spacing }) => ({
   list: { flex: 1, backgroundColor: tessal.tokenColorLightBlue },
+  column: { width: '100%', maxWidth: 800, alignSelf: 'center' },
   header: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,12 +1,13 @@
 import { Icon, TextLink } from '@bwk/kit';
 import { createTessalStyles } from '@bwk/style';
 import type { ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { Platform, Pressable, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { NavBackIcon } from '@/components';
 import { IS_WEB } from '@/config';
 
-export const HEADER_HEIGHT = 56;
+/** As high as the navigator's own header, which is taller in a browser. */
+export const HEADER_HEIGHT = Platform.select({ web: 64, default: 56 });
 
 interface HeaderBarProps {
   onPressBack: () => void;

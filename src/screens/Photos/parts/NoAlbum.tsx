@@ -11,5 +11,10 @@ export const NoAlbum = () => (
 );
 
 const styles = createTessalStyles(({ palette, spacing }) => ({
-  page: { flex: 1, padding: spacing(3), backgroundColor: palette.tessal.tokenColorPrimaryWhite },
+  page: {
+    flex: 1,
+    justifyContent: 'center',
+    padding: spacing(3),
+    backgroundColor: palette.tessal.tokenColorPrimaryWhite,
+  },
 }));

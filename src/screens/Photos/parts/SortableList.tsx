@@ -1,94 +1,19 @@
-import { Icon } from '@bwk/kit';
-import { createTessalStyles } from '@bwk/style';
-import { type ReactNode, useState } from 'react';
-import { useWindowDimensions, View } from 'react-native';
-import Animated, { useAnimatedRef } from 'react-native-reanimated';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import Sortable from 'react-native-sortables';
+import type { ReactNode } from 'react';
+import { lazyScreen, ScreenLayout } from '@/navigation';
+import type { SortableListProps } from './sortableRow';
 
-export const ROW_THUMBNAIL = { width: 100, height: 100 };
-
-/** The library builds every row that it is given: for a full album that would take many seconds. */
-const ROWS_AT_A_TIME = 20;
-
-/** Enough to fill the list down to this many points. */
-const rowsReaching = (depth: number) =>
-  Math.ceil(depth / ROW_THUMBNAIL.height / ROWS_AT_A_TIME) * ROWS_AT_A_TIME;
-
-interface SortableListProps<T> {
-  records: T[];
-  onReorder: (records: T[]) => void;
-  renderThumbnail: (record: T) => ReactNode;
-  renderTexts: (record: T) => ReactNode;
-  rowTestID: string;
-}
+// The library is large and seldom needed: imported directly, it would load with every start.
+const Rows = lazyScreen(async () => (await import('./SortableRows')).SortableRows) as unknown as <
+  T,
+>(
+  props: SortableListProps<T>,
+) => ReactNode;
 
 /** Rows that a long press lifts, to be dragged into a new order. */
-export function SortableList<T extends { id: string }>({
-  records,
-  onReorder,
-  renderThumbnail,
-  renderTexts,
-  rowTestID,
-}: SortableListProps<T>) {
-  const scroller = useAnimatedRef<Animated.ScrollView>();
-  const { bottom } = useSafeAreaInsets();
-  const lookAhead = 2 * useWindowDimensions().height;
-  const [rowCount, setRowCount] = useState(rowsReaching(lookAhead));
-
-  function drawFrom(offset: number) {
-    const needed = rowsReaching(offset + lookAhead);
-    if (needed > rowCount) setRowCount(needed);
-  }
-
-  function drop(drawn: T[]) {
-    onReorder([...drawn, ...records.filter(({ id }) => !drawn.some(row => row.id === id))]);
-  }
-
+export function SortableList<T extends { id: string }>(props: SortableListProps<T>) {
   return (
-    <Animated.ScrollView
-      ref={scroller}
-      tabIndex={0}
-      onScroll={({ nativeEvent }) => drawFrom(nativeEvent.contentOffset.y)}
-      scrollEventThrottle={16}
-      contentContainerStyle={{ paddingBottom: bottom }}
-    >
-      <Sortable.Grid
-        columns={1}
-        data={records.slice(0, rowCount)}
-        keyExtractor={({ id }) => id}
-        scrollableRef={scroller}
-        dragActivationDelay={300}
-        activeItemScale={1.06}
-        // Without these two the lifted row jumps sideways.
-        overDrag="vertical"
-        enableActiveItemSnap={false}
-        onDragEnd={({ data }) => drop(data)}
-        renderItem={({ item }) => (
-          <View style={styles.row} testID={rowTestID}>
-            <View style={styles.thumbnail}>{renderThumbnail(item)}</View>
-            <View style={styles.texts}>{renderTexts(item)}</View>
-            <Icon name="hamburger" size={24} />
-          </View>
-        )}
-      />
-    </Animated.ScrollView>
+    <ScreenLayout>
+      <Rows {...props} />
+    </ScreenLayout>
   );
 }
-
-const styles = createTessalStyles(({ palette: { tessal }, spacing }) => ({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: spacing(2),
-    paddingVertical: spacing(1),
-    paddingHorizontal: spacing(3),
-    borderBottomWidth: 1,
-    borderColor: tessal.tokenColorLighterGrey,
-    backgroundColor: tessal.tokenColorPrimaryWhite,
-    userSelect: 'none',
-  },
-  // A browser would drag the picture out of the row.
-  thumbnail: { overflow: 'hidden', borderRadius: 4, pointerEvents: 'none' },
-  texts: { flex: 1 },
-}));

@@ -1,0 +1,15 @@
+// Finding things on the screen, where the screens beneath the open one are still there, hidden.
+import type { Locator, Page } from '@playwright/test';
+import { expect } from './member';
+
+/** Of two with one name the one on top: a sheet that is closing lies beneath the one that opens. */
+export const button = (within: Page | Locator, name: string) =>
+  within.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+
+export const goBack = (page: Page) =>
+  page.getByLabel('Back button').filter({ visible: true }).last().click();
+
+export const tab = (page: Page, name: string) => page.getByRole('button', { name: `${name} tab` });
+
+export const expectTab = (page: Page, name: string) =>
+  expect(tab(page, name)).toHaveAttribute('aria-current', 'page');

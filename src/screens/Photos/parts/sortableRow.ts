@@ -1,0 +1,11 @@
+import type { ReactNode } from 'react';
+
+export const ROW_THUMBNAIL = { width: 100, height: 100 };
+
+export interface SortableListProps<T> {
+  records: T[];
+  onReorder: (records: T[]) => void;
+  renderThumbnail: (record: T) => ReactNode;
+  renderTexts: (record: T) => ReactNode;
+  rowTestID: string;
+}
