@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, type Member, signIn } from './member';
+import { button, tab } from './screen';
 
 /** The screens beneath the open one are still there, hidden. */
 export const shown = (page: Page, text: string) => page.getByText(text).filter({ visible: true });
@@ -9,8 +10,15 @@ export const openEntry = (page: Page, name: string) => page.getByRole('menuitem'
 /** Signs in and follows one link of the More menu. */
 export async function openFromMore(page: Page, member: Member, entry: string) {
   await signIn(page, member);
-  await page.getByLabel('More tab').click();
+  await tab(page, 'More').click();
   await openEntry(page, entry);
+}
+
+/** From any of the bottom tabs. */
+export async function logOut(page: Page) {
+  await tab(page, 'More').click();
+  await openEntry(page, 'Log out');
+  await button(page.getByRole('dialog'), 'Log out').click();
 }
 
 /** The parameters of each analytics event of that name. */

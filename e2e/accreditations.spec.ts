@@ -174,6 +174,8 @@ test.describe('beside the drawer', () => {
   test.use({ edition: 'web', viewport: { width: 1280, height: 800 } });
 
   test('a deleted accreditation comes back with its history', async ({ page }) => {
+    // The app starts three times.
+    test.slow();
     const member = await Member.create();
     await hold(member, 6, { registrationNumber: 'FA-1' });
     await setRemoteConfig(page, { enable_accreditations_v1: 'true' });

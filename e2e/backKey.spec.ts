@@ -1,9 +1,6 @@
-import type { Page } from '@playwright/test';
 import { accepted, addLead, jobCard } from './leads';
 import { expect, Member, signIn, test } from './member';
-
-const shown = (page: Page, text: string) =>
-  page.getByText(text, { exact: true }).filter({ visible: true });
+import { shownExactly } from './screen';
 
 test('the back key closes what is open, then the screen, and at last leaves', async ({ page }) => {
   const member = await Member.create();
@@ -23,15 +20,15 @@ test('the back key closes what is open, then the screen, and at last leaves', as
   await expect(jobCard(page, 'A')).toBeVisible();
 
   await page.reload();
-  await expect(shown(page, 'More')).toBeVisible();
+  await expect(shownExactly(page, 'More')).toBeVisible();
   await page.goBack();
   await expect(page).toHaveURL('about:blank');
 });
 
 test('it closes a pop-up menu and an alert, however often it is pressed', async ({ page }) => {
   await signIn(page, await Member.create());
-  await shown(page, 'More').click();
-  await shown(page, 'Demo').click();
+  await shownExactly(page, 'More').click();
+  await shownExactly(page, 'Demo').click();
   for (let press = 0; press < 12; press++) {
     await page.getByText('Popup Menu Demo').click();
     await expect(page.getByRole('radio', { name: '20%' })).toBeVisible();
@@ -44,7 +41,7 @@ test('it closes a pop-up menu and an alert, however often it is pressed', async 
   await expect(page.getByRole('dialog')).toBeVisible();
   await page.goBack();
   await expect(page.getByRole('dialog')).toHaveCount(0);
-  await expect(shown(page, 'My account')).toBeVisible();
+  await expect(shownExactly(page, 'My account')).toBeVisible();
 });
 
 test("in a web page it walks the page's history first", async ({ page }) => {
@@ -81,7 +78,7 @@ test('it closes a sheet, also one that has only just opened', async ({ page }) =
 test('a form with unsaved work asks before the key leaves it', async ({ page }) => {
   const member = await Member.create();
   await signIn(page, member);
-  await expect(shown(page, 'More')).toBeVisible();
+  await expect(shownExactly(page, 'More')).toBeVisible();
   await expect
     .poll(() => member.openLink('bwktraderapp://profile/description'))
     .toEqual({ delivered: true });

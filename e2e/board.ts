@@ -4,6 +4,7 @@ import { PROJECTS } from '../local/addresses';
 import type { Fields } from '../local/firestore/values';
 import { minutesAgo } from './leads';
 import { Member } from './member';
+import { tab } from './screen';
 
 export const inDays = (days: number) => minutesAgo(-days * 24 * 60);
 
@@ -71,4 +72,4 @@ export class Board {
   }
 }
 
-export const openBoard = (page: Page) => page.getByLabel('Opportunities tab').click();
+export const openBoard = (page: Page) => tab(page, 'Opportunities').click();

@@ -3,7 +3,7 @@ import type { Fields } from '../local/firestore/values';
 import { channelsOf, chatRows, enableChat, openInbox, say, skipGuide } from './chats';
 import { accepted, addLead, jobCard, leadPath } from './leads';
 import { expect, failNext, logIn, Member, signIn, test } from './member';
-import { button, goBack } from './screen';
+import { button, goBack, tab } from './screen';
 
 const PICTURE = 'src/assets/images/vetting/vetting-landing.jpg';
 
@@ -372,7 +372,7 @@ test('a job opens its channel, guide first; the next member cannot reach it', as
   await goBack(page);
   await goBack(page);
 
-  await page.getByLabel('More tab').click();
+  await tab(page, 'More').click();
   await page.getByText('Log out', { exact: true }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Log out' }).click();
   await logIn(page, next);

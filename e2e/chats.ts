@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { controlDesk, type Member, setRemoteConfig } from './member';
+import { tab } from './screen';
 
 interface Channel {
   id: string;
@@ -30,8 +31,8 @@ export const enableChat = (page: Page, ...members: Member[]) =>
   setRemoteConfig(page, { chat_test_companies: members.map(({ companyId }) => companyId).join() });
 
 export const skipGuide = (page: Page) =>
-  page.addInitScript(`localStorage.setItem('chatGuideViewed', 'true')`);
+  page.addInitScript(`if (window === top) localStorage.setItem('chatGuideViewed', 'true')`);
 
 export const chatRows = (page: Page) => page.getByTestId('channel-preview');
 
-export const openInbox = (page: Page) => page.getByLabel('Inbox tab').click();
+export const openInbox = (page: Page) => tab(page, 'Inbox').click();

@@ -49,8 +49,8 @@ const settle = (page: Page) =>
   page.evaluate(async () => {
     const isShown = (element: Element) =>
       element.checkVisibility() && !element.closest('[aria-hidden=true], [inert]');
-    const isLoading = () =>
-      [...document.querySelectorAll('[role=progressbar]:not([aria-valuenow])')].some(isShown);
+    const spinners = '[data-testid=spinner], [role=progressbar]:not([aria-valuenow])';
+    const isLoading = () => [...document.querySelectorAll(spinners)].some(isShown);
     const isFading = () =>
       document
         .getAnimations()
@@ -97,6 +97,9 @@ for (const shownAs of SHOWN_AS) {
         page.on('console', message => {
           // The browser's own line for a 404: an id that names nothing gets one.
           if (message.type() !== 'error' || /status of 404/.test(message.text())) return;
+          // Both editions' walks may create the member's own document at once; the loser tries again.
+          if (/status of 409/.test(message.text()) && /:commit/.test(message.location().url))
+            return;
           problems.push(`${message.text().slice(0, 300)} ${message.location().url.slice(0, 100)}`);
         });
         await setRemoteConfig(page, { ...(await everythingOn()), ...NO_PROMPTS });

@@ -1,4 +1,5 @@
 import { expect, Member, setRemoteConfig, signIn, test } from './member';
+import { goBack } from './screen';
 
 test('a member joins a lab and finds it on after a restart', async ({ page }) => {
   const lab = { visible: true, friendlyName: 'Quick replies', description: 'Try it' };
@@ -37,7 +38,7 @@ test('a test user switches a flag on for this device', async ({ page }) => {
   await page.getByRole('radio', { name: 'Enabled' }).click();
   await expect(page.getByRole('button', { name: 'enable_labs: Enabled' })).toBeVisible();
 
-  await page.getByLabel('Back button').click();
+  await goBack(page);
   await expect(page.getByText('Brindlewick Labs')).toBeVisible();
 });
 
@@ -61,7 +62,7 @@ test('a developer uploads a picture and tries the menu on the demo pages', async
     metadata: { userId: member.uid, companyId: String(member.companyId) },
   });
 
-  await page.getByRole('link', { name: 'Back button' }).click();
+  await goBack(page);
   await page.getByText('Popup Menu Demo - VAT: 0%').click();
   await page.getByRole('radio', { name: '20%' }).click();
   await expect(page.getByText('Popup Menu Demo - VAT: 20%')).toBeVisible();

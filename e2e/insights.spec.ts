@@ -1,29 +1,17 @@
 import type { Page } from '@playwright/test';
+import { logged, logOut } from './account';
 import { albumPath, photo, setAlbums } from './albums';
+import { ONE_REVIEW, todo } from './insights';
 import { addLead, leadPath, minutesAgo } from './leads';
 import { expect, failNext, logIn, Member, setRemoteConfig, signIn, test } from './member';
 import { shown } from './profiles';
 import { addQuote } from './quotes';
-import { button, goBack } from './screen';
+import { button, catchLinks, expectTab, goBack, tab } from './screen';
 
 const DAY = 24 * 60;
 const ONBOARDED = { onboarding: { completed: true, completionMessageSeen: true } };
-const ONE_REVIEW = {
-  yearly: {
-    courtesyAverage: 10,
-    qualityAverage: 10,
-    ratingAverage: 10,
-    reviewCount: 1,
-    tidinessAverage: 10,
-    timekeepingAverage: 10,
-  },
-};
 
 const company = (member: Member) => `companies/${member.companyId}`;
-const tab = (page: Page, name: string) => page.getByLabel(`${name} tab`, { exact: true });
-const expectTab = (page: Page, name: string) =>
-  expect(tab(page, name)).toHaveAttribute('aria-current', 'page');
-const todo = (page: Page, name: string) => page.getByRole('checkbox', { name });
 const expectTodos = (page: Page, labels: string[]) =>
   expect(page.getByTestId('member-todo-todos')).toContainText(labels);
 const eventsOf = (member: Member, pattern: RegExp) =>
@@ -126,9 +114,7 @@ test("an established member is praised for their own work, not for another's", a
     return member;
   }
   async function switchTo(member: Member) {
-    await tab(page, 'More').click();
-    await page.getByRole('menuitem').last().click();
-    await button(page, 'Log out').click();
+    await logOut(page);
     await logIn(page, member);
     await tab(page, 'Insights').click();
   }
@@ -180,9 +166,9 @@ test('the figures follow the period, and lead to what needs doing', async ({ pag
 
   const jobs = page.getByTestId('metric-card').last();
   await expect(page.getByRole('radio')).toHaveText(['7d', '14d', '30d', '90d', '1yr']);
-  await expect(jobs).toContainText(/Jobs4.*Up \+300% in last 30 days/);
+  await expect(jobs).toContainText(/4Up \+300% in last 30 days/);
   await page.getByRole('radio', { name: '7d' }).click();
-  await expect(jobs).toContainText(/Jobs3.*Up \+200% in last week/);
+  await expect(jobs).toContainText(/3Up \+200% in last week/);
 
   await button(page, 'About Jobs').click();
   await shown(page, 'Jobs is your Direct messages and Request a quotes combined').click();
@@ -202,6 +188,40 @@ test('the figures follow the period, and lead to what needs doing', async ({ pag
     'lead_channel_unread_jobs_clicked',
   ]);
   await eventsOf(member, /^channel_performance_widget_viewed$/).toHaveLength(3);
+  await logged(member, 'lead_channel_time_period_selected').toMatchObject([
+    { time_period: 'sevenDays' },
+  ]);
+
+  await member.write(`availability/${member.companyId}`, { reasons: ['Availability', 'Debt'] });
+  const handedOver = await catchLinks(page);
+  await page.getByRole('link', { name: 'advice@brindlewick.example' }).click();
+  await expect
+    .poll(() => handedOver)
+    .toEqual(['mailto:advice@brindlewick.example?subject=Query%20about%20my%20account%20status']);
+  await expect(page.getByText('Turn your availability back on')).toHaveCount(0);
+});
+
+test('the review to-do opens the request form every time', async ({ page }) => {
+  const member = await Member.create();
+  await member.write(`${company(member)}/reviews/one`, {
+    id: 'one',
+    companyId: member.companyId,
+    dateCreated: new Date(),
+    rating: 9,
+    title: 'A tidy job',
+    review: 'On time, quick and friendly.',
+    reviewer: { firstName: 'Ann', lastName: 'Lee', postcode: 'BS6' },
+  });
+  const topTab = (name: string) => page.getByRole('tab', { name, exact: true });
+  await signIn(page, member);
+
+  for (const visit of ['first', 'second']) {
+    await tab(page, 'Insights').click();
+    await todo(page, 'Collect a review').click();
+    await expect(topTab('Request'), `${visit} visit`).toHaveAttribute('aria-selected', 'true');
+    await topTab('Overview').click();
+    await expect(topTab('Overview')).toHaveAttribute('aria-selected', 'true');
+  }
 });
 
 test('a plan without statistics invites an upgrade', async ({ page }) => {

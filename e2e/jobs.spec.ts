@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Fields } from '../local/firestore/values';
 import { accepted, addLead, jobCard, leadPath, minutesAgo, shownList } from './leads';
-import { expect, failNext, Member, setRemoteConfig, signIn, test } from './member';
+import { denyNext, expect, failNext, Member, setRemoteConfig, signIn, test } from './member';
 import { button, goBack } from './screen';
 
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
@@ -22,8 +22,7 @@ async function openLead(page: Page, fields: Fields = {}) {
   return member;
 }
 
-const refuseNextWrite = (member: Member) =>
-  failNext({ service: 'firestore', path: leadPath(member, 'A'), status: 403 });
+const refuseNextWrite = (member: Member) => denyNext(leadPath(member, 'A'));
 
 test('each tab lists its own jobs, live', async ({ page }) => {
   const member = await Member.create();
@@ -224,6 +223,25 @@ test('a member declines a job, and finishes the survey later', async ({ page }) 
     declineReason: 'OTHER',
     declineReasonDescription: 'No parking',
   });
+});
+
+test('the reason for a decline leads to the setting that keeps such jobs away', async ({
+  page,
+}) => {
+  const member = await openLead(page);
+  await member.write(leadPath(member, 'A'), { status: 'DECLINED', declineReason: 'TOO_BUSY' });
+  await button(page, 'Change your availability').click();
+  await expect(page.getByRole('switch', { name: 'Availability toggle' })).toBeVisible();
+  await goBack(page);
+
+  await member.write(leadPath(member, 'A'), { declineReason: 'WRONG_JOB_TYPE' });
+  await member.write(`companies/${member.companyId}`, {
+    categories: { primary: [{ postcode: 'BW1', webCatId: 100 }], subCategories: [100, 101] },
+  });
+  await button(page, 'Update your search categories').click();
+  await expect(page.getByRole('button', { name: /^Plumber.*2 categories/ })).toBeVisible();
+  await goBack(page);
+  await expect(page.getByText('Thank you for your response')).toBeVisible();
 });
 
 test('a decline can be undone, and stands once the member leaves', async ({ page }) => {

@@ -14,6 +14,16 @@ async function tabTo(element: Locator) {
   await expect(element).toBeFocused();
 }
 
+test('a button takes no press inside a view that takes none', async ({ page }) => {
+  await openGallery(page, 'Buttons');
+  const save = page.getByRole('button', { name: 'Save', exact: true });
+  await expect(save).toHaveCSS('pointer-events', 'auto');
+  await save.evaluate(node => {
+    node.parentElement!.parentElement!.style.pointerEvents = 'none';
+  });
+  await expect(save).toHaveCSS('pointer-events', 'none');
+});
+
 test('every control answers to its keys and tells its state', async ({ page }) => {
   const { keyboard } = page;
   await openGallery(page, 'Choices');

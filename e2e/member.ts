@@ -112,6 +112,9 @@ export const failNext = (failure: {
   times?: number;
 }) => controlDesk('POST', '/failures', failure);
 
+/** Firestore refuses the next request for that path, as its rules would. */
+export const denyNext = (path: string) => failNext({ service: 'firestore', path, status: 403 });
+
 /** Goes through the identity server's page, as a member does. */
 export async function signIn(page: Page, member: Pick<Member, 'email' | 'password'>) {
   await page.goto('/');

@@ -1,17 +1,10 @@
 import type { Page } from '@playwright/test';
 import { addLead } from './leads';
 import { expect, Member, setRemoteConfig, signIn, test } from './member';
-import { goBack, tab } from './screen';
+import { expectTab, goBack, shownExactly, tab } from './screen';
 
 const title = (page: Page) =>
   page.getByTestId('mobile-navigation-header-title-text').filter({ visible: true });
-const shown = (page: Page, text: string) =>
-  page.getByText(text, { exact: true }).filter({ visible: true });
-
-async function expectTab(page: Page, name: string) {
-  await expect(tab(page, name)).toBeVisible();
-  await expect(tab(page, name)).toHaveAttribute('aria-current', 'page');
-}
 
 /** The app listens for links a moment after it shows; until then they are not delivered. */
 const openLink = (member: Member, url: string) =>
@@ -56,7 +49,7 @@ test('every tab and every link of the More menu leads somewhere', async ({ page,
   await expect.poll(() => initialTabFlag(page)).toBe('true');
   await rows.last().click();
   await page.getByRole('button', { name: 'Log out' }).click();
-  await expect(shown(page, 'Log in')).toBeVisible();
+  await expect(shownExactly(page, 'Log in')).toBeVisible();
   await expect.poll(() => initialTabFlag(page)).toBeNull();
 });
 
@@ -144,8 +137,8 @@ test('an applicant sees the vetting pages and nothing else', async ({ page }) =>
   await expect(title(page)).toHaveText('Brindlewick Vetting');
   await goBack(page);
   await expect(page.getByText('Log in to continue')).toBeVisible();
-  await shown(page, 'Sign out').click();
-  await expect(shown(page, 'Log in')).toBeVisible();
+  await shownExactly(page, 'Sign out').click();
+  await expect(shownExactly(page, 'Log in')).toBeVisible();
 });
 
 test('nobody waits for ever for company records that are damaged', async ({ page }) => {
@@ -166,7 +159,7 @@ test('nobody waits for ever for company records that are damaged', async ({ page
   await expect(tryAgain).toBeVisible(pastTheTimeLimit);
   await page.getByRole('button', { name: 'Log out' }).click();
   await page.locator('dialog').getByRole('button', { name: 'Log out' }).click();
-  await expect(shown(page, 'Log in')).toBeVisible();
+  await expect(shownExactly(page, 'Log in')).toBeVisible();
 });
 
 test.describe('the web edition', () => {
@@ -186,7 +179,7 @@ test.describe('the web edition', () => {
     ]);
 
     await page.goto('/jobs/tap');
-    await expect(shown(page, 'Job tap')).toBeVisible();
+    await expect(shownExactly(page, 'Job tap')).toBeVisible();
     await drawer.getByText('Help & Support').click();
     await drawer.getByText('Whistleblower').click();
     await expect(page).toHaveURL(/\/whistleblower$/);
@@ -199,6 +192,6 @@ test.describe('the web edition', () => {
 
     await page.setViewportSize({ width: 768, height: 900 });
     await drawer.getByText('Log out').click();
-    await expect(shown(page, 'Log in')).toBeVisible();
+    await expect(shownExactly(page, 'Log in')).toBeVisible();
   });
 });

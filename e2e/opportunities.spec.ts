@@ -4,18 +4,25 @@ import { PROJECTS } from '../local/addresses';
 import type { Fields } from '../local/firestore/values';
 import { Board, inDays, openBoard } from './board';
 import { minutesAgo } from './leads';
-import { expect, failNext, logIn, pullDown, setRemoteConfig, signIn, test } from './member';
-import { button, goBack } from './screen';
+import {
+  denyNext,
+  expect,
+  failNext,
+  logIn,
+  pullDown,
+  setRemoteConfig,
+  signIn,
+  test,
+} from './member';
+import { button, goBack, shownExactly, tab } from './screen';
 
 const link = (page: Page, name: string) => page.getByRole('link', { name, exact: true });
-const text = (page: Page, words: string) =>
-  page.getByText(words, { exact: true }).filter({ visible: true });
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name });
 const newJobs = (page: Page) => page.getByTestId('jobs_board-list').getByTestId('job-card-header');
 const awaiting = (page: Page) => page.getByTestId('jobs_board-awaiting-response');
 const summary = (page: Page) => page.getByTestId('jobs_board-list-header');
 const details = (page: Page) => page.getByTestId('jobs_board_job_details');
-const openJob = (page: Page, name = 'J1') => text(page, `Job ${name}`).click();
+const openJob = (page: Page, name = 'J1') => shownExactly(page, `Job ${name}`).click();
 const logged = (board: Board) => expect.poll(() => board.member.events());
 
 const HOMEOWNER = { mobile: '07700900123', email: 'ann@homeowners.example' };
@@ -61,7 +68,7 @@ test('a credit buys an interest, and the homeowner’s answer arrives live', asy
   ]);
 
   await goBack(page);
-  await expect(text(page, 'No leads to show')).toBeInViewport();
+  await expect(shownExactly(page, 'No leads to show')).toBeInViewport();
   await expect(button(page, '2 leads')).toBeVisible();
   await page.getByRole('tab', { name: 'Awaiting Response' }).click();
   await expect(awaiting(page).getByTestId('job-card')).toContainText('Awaiting response');
@@ -74,7 +81,7 @@ test('a credit buys an interest, and the homeowner’s answer arrives live', asy
     await expect(link(page, name)).toBeVisible();
   }
   await goBack(page);
-  await expect(text(page, 'Lead moved to Jobs')).toBeVisible();
+  await expect(shownExactly(page, 'Lead moved to Jobs')).toBeVisible();
   await logged(board).toEqual(
     expect.arrayContaining([
       ...['jb_view', 'jb_open_job', 'jb_interested', 'jb_interest_confirmed'],
@@ -114,7 +121,7 @@ test('a failed request says so and can be made again; a refused one says why', a
   const board = await atJob(page);
   await page.route('**/api/express-interest', route => route.abort(), { times: 1 });
   await confirmInterest(page);
-  await expect(text(page, 'Sorry, something went wrong')).toBeVisible();
+  await expect(shownExactly(page, 'Sorry, something went wrong')).toBeVisible();
   await goBack(page);
 
   const asBefore = { closedByHomeowner: false, expiryDate: inDays(6), interestedTradesCount: 0 };
@@ -137,7 +144,7 @@ test('a failed request says so and can be made again; a refused one says why', a
   await board.setJob('J1', { closedByHomeowner: true });
   await openJob(page);
   await logged(board).toContain('jb_error_job_not_available');
-  await expect(text(page, 'Lead no longer available')).toBeVisible();
+  await expect(shownExactly(page, 'Lead no longer available')).toBeVisible();
   await expect(summary(page)).toBeVisible();
 });
 
@@ -165,9 +172,9 @@ test('an open dialog follows the member’s entitlement, and nothing is sent', a
 
 test('a pay-per-lead member sees the price, and the spend month by month', async ({ page }) => {
   const board = await atJob(page, { canViewPrices: true, leadsRemaining: 0 }, { price: 12.5 });
-  await expect(text(page, '£12.50')).toHaveCount(2);
+  await expect(shownExactly(page, '£12.50')).toHaveCount(2);
   await button(page, 'Express Interest').click();
-  await expect(text(page, '£12.5')).toBeVisible();
+  await expect(shownExactly(page, '£12.5')).toBeVisible();
   await button(page, 'Confirm').click();
   await expect(details(page)).toContainText("you won't be charged");
   await expect(details(page)).toContainText('Lead price£12.50');
@@ -184,10 +191,10 @@ test('a pay-per-lead member sees the price, and the spend month by month', async
   await board.setLead('b', { ...billed, price: 25.5 });
   await board.setLead('credit', { ...billed, source: 'Extra', price: 99 });
   await board.setLead('old', { ...billed, price: 30, dateLeadAccepted: new Date(lastMonth) });
-  await page.getByLabel('More tab').click();
-  await text(page, 'Opportunities leads spend').click();
-  await expect(text(page, '£45.50')).toBeVisible();
-  await expect(text(page, '£12.50')).toBeVisible();
+  await tab(page, 'More').click();
+  await shownExactly(page, 'Opportunities leads spend').click();
+  await expect(shownExactly(page, '£45.50')).toBeVisible();
+  await expect(shownExactly(page, '£12.50')).toBeVisible();
   await expect(button(page, 'Next month')).toBeDisabled();
 
   const leads = { service: 'firestore', path: `${board.tradePath}/leads` };
@@ -200,13 +207,13 @@ test('a pay-per-lead member sees the price, and the spend month by month', async
       .filter({ visible: true })
       .count(),
   ).toBe(0);
-  await expect(text(page, '£30')).toBeVisible();
-  await expect(text(page, 'Pending spend')).toHaveCount(0);
+  await expect(shownExactly(page, '£30')).toBeVisible();
+  await expect(shownExactly(page, 'Pending spend')).toHaveCount(0);
   await button(page, 'Previous month').click();
-  await expect(text(page, 'No spend to display for this month')).toBeVisible();
+  await expect(shownExactly(page, 'No spend to display for this month')).toBeVisible();
   await failNext({ ...leads, status: 403 });
   await button(page, 'Previous month').click();
-  await expect(text(page, 'Sorry, something went wrong')).toBeVisible();
+  await expect(shownExactly(page, 'Sorry, something went wrong')).toBeVisible();
 });
 
 test('filters narrow the list, and a job that was read stays in its place', async ({ page }) => {
@@ -252,15 +259,15 @@ test('new jobs enter on a pull or on a return from another tab, not sooner', asy
   await expect(summary(page)).toHaveText('2 results');
   await expect(newJobs(page)).toHaveText(['Job J1']);
 
-  await page.getByLabel('Jobs tab').click();
+  await tab(page, 'Jobs').click();
   await openBoard(page);
-  await expect(text(page, 'Job J2')).toBeInViewport();
+  await expect(shownExactly(page, 'Job J2')).toBeInViewport();
 
   await board.addJob('J3', { dateCreated: minutesAgo(1) });
   await board.setJob('J1', { active: false });
   await pullDown(summary(page));
-  await expect(text(page, 'Job J3')).toBeInViewport();
-  await expect(text(page, 'Job J1')).toHaveCount(0);
+  await expect(shownExactly(page, 'Job J3')).toBeInViewport();
+  await expect(shownExactly(page, 'Job J1')).toHaveCount(0);
 });
 
 test('the trial notice, the credits and the help page explain the board', async ({ page }) => {
@@ -275,7 +282,7 @@ test('the trial notice, the credits and the help page explain the board', async 
   await button(page, 'Close').click();
 
   const credits = dialog(page, 'Extra leads information');
-  await failNext({ service: 'firestore', path: `${board.tradePath}/leads`, status: 403 });
+  await denyNext(`${board.tradePath}/leads`);
   await button(page, '3 leads').click();
   await expect(credits).toContainText('Sorry, something went wrong');
   await expect(credits).not.toContainText('0 extra leads');
@@ -298,7 +305,7 @@ test('a board that failed recovers on return, and leaving it early is no failure
   const board = await Board.create();
   await board.addJob('J1');
   const returnToBoard = async () => {
-    await page.getByLabel('Jobs tab').click();
+    await tab(page, 'Jobs').click();
     await openBoard(page);
   };
   const isAsked = new Promise(asked => page.route(/documents:runQuery$/, asked, { times: 1 }));
@@ -317,7 +324,7 @@ test('a board that failed recovers on return, and leaving it early is no failure
   await expect(page.getByTestId('refresh-indicator')).toHaveCount(0);
 
   // The trade's listener is refused, and so ends. The lists wait until it has been.
-  await failNext({ service: 'firestore', path: board.tradePath, status: 403 });
+  await denyNext(board.tradePath);
   await page.route(/documents:runQuery$/, () => {});
   await page.reload();
   await openBoard(page);
@@ -369,8 +376,8 @@ test('the board’s own sign-in is made once, renewed, and ended by a log-out', 
   await page.clock.setSystemTime(new Date());
 
   await goBack(page);
-  await page.getByLabel('More tab').click();
-  await text(page, 'Log out').click();
+  await tab(page, 'More').click();
+  await shownExactly(page, 'Log out').click();
   await dialog(page, 'Are you sure?').getByRole('button', { name: 'Log out' }).click();
 
   // Only a sign-in that has ended is made again for the same member.
@@ -378,8 +385,8 @@ test('the board’s own sign-in is made once, renewed, and ended by a log-out', 
   await openBoard(page);
   await expect(button(page, '2 leads')).toBeVisible();
   expect(bearers['api/auth']).toHaveLength(2);
-  await page.getByLabel('More tab').click();
-  await text(page, 'Log out').click();
+  await tab(page, 'More').click();
+  await shownExactly(page, 'Log out').click();
   await dialog(page, 'Are you sure?').getByRole('button', { name: 'Log out' }).click();
 
   await logIn(page, next.member);
@@ -397,10 +404,10 @@ test.describe('in the web edition', () => {
     await board.addJob('J1');
     await board.setLead('won', { jobId: board.jobId('J1'), status: 'Accepted' });
     await signIn(page, board.member);
-    await text(page, 'Opportunities').click();
+    await shownExactly(page, 'Opportunities').click();
     await openJob(page);
     await expect(details(page)).toContainText('LS1 4AP');
-    await text(page, 'Jobs').click();
-    await expect(text(page, 'Lead moved to Jobs')).toBeVisible();
+    await shownExactly(page, 'Jobs').click();
+    await expect(shownExactly(page, 'Lead moved to Jobs')).toBeVisible();
   });
 });

@@ -2,8 +2,8 @@ import fs from 'node:fs';
 import type { Locator, Page } from '@playwright/test';
 import type { Fields } from '../local/firestore/values';
 import { albumPath, albumTile, jpegFile, photo, setAlbums, tiles } from './albums';
-import { expect, failNext, Member, setRemoteConfig, signIn, test } from './member';
-import { button } from './screen';
+import { denyNext, expect, failNext, Member, setRemoteConfig, signIn, test } from './member';
+import { button, goBack } from './screen';
 
 const press = (page: Page, name: string) => button(page, name).click();
 const link = (page: Page, name: string) => page.getByRole('link', { name, exact: true }).last();
@@ -21,8 +21,7 @@ const items = (member: Member, id?: string) =>
   expect.poll(async () => (await readAlbum(member, id)).items);
 
 /** Refuses the next transaction over the album, which begins by reading it. */
-const refuseNext = (member: Member, id = 'Baths') =>
-  failNext({ service: 'firestore', path: albumPath(member, id), status: 403 });
+const refuseNext = (member: Member, id = 'Baths') => denyNext(albumPath(member, id));
 
 async function openPhotos(page: Page, albums: Record<string, Fields[]>) {
   const member = await Member.create();
@@ -112,7 +111,7 @@ test('a new album takes the good photos of a pick, and says what is wrong with t
   await sees(page, '0 out of 4 uploaded');
   // The item comes before its file, and the next photo waits.
   await expect(tiles(page)).toHaveCount(1);
-  await link(page, 'Back button').click();
+  await goBack(page);
   await sees(page, 'Photos still uploading');
   await press(page, 'Stay and continue upload');
   release();
@@ -128,7 +127,7 @@ test('a new album takes the good photos of a pick, and says what is wrong with t
   const { albums } = await readCompany(member);
   expect(albums[1]).toMatchObject({ id: albumId, imageCount: 2, thumbnail: expect.any(String) });
 
-  await link(page, 'Back button').click();
+  await goBack(page);
   await expect(albumTile(page, 'Kitchens')).toBeVisible();
 });
 
@@ -444,7 +443,7 @@ test.describe('on a wide web page', () => {
     const release = await holdUploads(page);
     await pick(page, [jpegFile('one.jpg'), jpegFile('two.jpg')]);
     await expect(tiles(page)).toHaveCount(1);
-    await link(page, 'Back button').click();
+    await goBack(page);
     await press(page, 'Exit and stop upload');
     await expect(albumTile(page, 'Kitchens')).toBeVisible();
     release();

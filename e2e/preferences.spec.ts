@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { logged, openEntry, openFromMore, shown } from './account';
-import { expect, failNext, Member, signIn, test } from './member';
+import { denyNext, expect, Member, signIn, test } from './member';
 import { button, goBack } from './screen';
 
 const OFFICE = {
@@ -48,7 +48,7 @@ test('a chosen recipient outlasts other news and a refused write, and is saved o
   await member.write(path, { leadCounters: { unread: 3 } });
   await expect(page.getByLabel('Jobs tab')).toContainText('3');
 
-  await failNext({ service: 'firestore', path, status: 403 });
+  await denyNext(path);
   await button(page, 'Save').click();
   await expect(shown(page, 'Unable to save changes, please try again')).toBeVisible();
   await expect(picker(page, 'Email')).toContainText('Jo: jo@firm.example');
@@ -109,7 +109,7 @@ test('the push sound shows what is stored', async ({ page }) => {
     .toContainEqual(expect.stringContaining('SetNotificationSound/0'));
   expect(await member.read(path)).toMatchObject({ pushNotifications: { sound: 'default' } });
 
-  await failNext({ service: 'firestore', path, status: 403 });
+  await denyNext(path);
   await sound('Brindlewick jingle').click();
   await expect(shown(page, 'Sorry, something went wrong')).toBeVisible();
   await expect(sound('Default')).toBeChecked();
@@ -132,7 +132,7 @@ test('an opt-out survives a refused write and the closing of the screen', async 
   await button(page, 'Refresh page').click();
   await expect(toggle('Brindlewick: Email')).toBeChecked();
 
-  await failNext({ service: 'firestore', path, status: 403 });
+  await denyNext(path);
   await toggle('Brindlewick: Email').click();
   await expect(shown(page, 'Unable to save Marketing Preferences.')).toBeVisible();
   await toggle('partners: Post').click();

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { accepted, addLead, jobCard } from './leads';
 import { expect, Member, signIn, test } from './member';
-import { tab } from './screen';
+import { goBack, tab } from './screen';
 
 async function openFromMore(page: Page, section: string, link: string) {
   await tab(page, 'More').click();
@@ -48,7 +48,7 @@ test('a tool that is switched off gets nothing more, also after a restart', asyn
   await expect(kinesis).not.toBeChecked();
   await expect.poll(storedChoice).toContain('"Amazon Kinesis","enabled":false');
   sent.firehose = sent.firebase = '';
-  await page.getByLabel('Back button').click();
+  await goBack(page);
   await tab(page, 'Reviews').click();
   await expect.poll(() => sent.firebase).toContain('"name":"Reviews"');
   await page.clock.runFor(2_000);
@@ -62,7 +62,7 @@ test('a tool that is switched off gets nothing more, also after a restart', asyn
   expect(sent.firehose).not.toMatch(/reviews|app_open/);
 
   await kinesis.click();
-  await page.getByLabel('Back button').click();
+  await goBack(page);
   await expect.poll(() => sent.firehose).toContain('page_view');
   expect(sent.firehose).not.toMatch(/reviews|app_open/);
 });
@@ -87,7 +87,7 @@ test('no token and nothing personal reaches an event, a report or the console', 
   const { token: pushToken } = (await registration).postDataJSON();
   await jobCard(page, 'tap').click();
   await expect(page.getByText('jane@homeowners.example')).toBeVisible();
-  await page.getByLabel('Back button').click();
+  await goBack(page);
   await openFromMore(page, 'Grow my business', 'Offers & discounts');
   await expect.poll(() => sent.firehose).toContain('/offers');
   await expect.poll(() => sent.datadog).toContain('registerFcmTokenApi');

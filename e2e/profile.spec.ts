@@ -1,12 +1,11 @@
 import type { Page } from '@playwright/test';
-import { expect, failNext, Member, test } from './member';
+import { denyNext, expect, Member, test } from './member';
 import { card, open, shown } from './profiles';
 import { button, goBack } from './screen';
 
 const box = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
 const company = (member: Member) => `companies/${member.companyId}`;
 const stored = (member: Member, path = company(member)) => expect.poll(() => member.read(path));
-const refuseNext = (path: string) => failNext({ service: 'firestore', path, status: 403 });
 const aDate = expect.any(Date);
 
 test('the hub sums up each part of the profile', async ({ page }) => {
@@ -102,7 +101,7 @@ test('search categories: removing, a failed save, a missing accreditation', asyn
   await expect(shown(page, 'Your changes have been saved')).toBeVisible();
   await stored(member).toMatchObject({ categories: { primary, subCategories: [100] } });
 
-  await refuseNext(company(member));
+  await denyNext(company(member));
   await box(page, 'Toilets').click();
   await expect(shown(page, 'Unable to save changes')).toBeVisible();
   await expect(box(page, 'Toilets')).not.toBeChecked();
@@ -131,7 +130,7 @@ test('unsaved ticks of services outlast deliveries and a refused save', async ({
     services: [retired, { id: 'service-3', name: 'Weekend work' }],
   });
   await expect(box(page, 'Weekend work')).toBeChecked();
-  await refuseNext(company(member));
+  await denyNext(company(member));
   await button(page, 'Save').click();
   await expect(shown(page, 'Error occurred on save attempt')).toBeVisible();
   await expect(box(page, 'Free quotes')).toBeChecked();
@@ -166,7 +165,7 @@ test('availability is renewed, flipped, turned back and locked', async ({ page }
   await stored(member, path).toMatchObject({ reasons: ['Availability'], tradeAvailable: false });
   await expect.poll(() => member.events()).toContain('availability_toggle_off');
 
-  await refuseNext(path);
+  await denyNext(path);
   await toggle.click();
   await expect(shown(page, 'Could not update availability, try again')).toBeVisible();
   await expect(toggle).not.toBeChecked();
@@ -198,7 +197,7 @@ test.describe('subcontracting', () => {
     await expect(shown(page, 'Please only enter whole numbers')).toBeVisible();
     await expect(rate(page)).toHaveValue('2500');
 
-    await refuseNext(path);
+    await denyNext(path);
     await button(page, 'Save').click();
     await expect(shown(page, 'Error occurred on save attempt')).toBeVisible();
     await button(page, 'Save').click();
@@ -222,7 +221,7 @@ test.describe('subcontracting', () => {
     const member = await Member.create();
     const path = `subcontracting/${member.companyId}`;
     await member.write(path, { companyId: member.companyId, available: true, dailyRate: 1.5 });
-    await refuseNext(path);
+    await denyNext(path);
     await open(page, member, 'subcontracting', flags);
     await expect.poll(() => member.events()).toContain('subcontracting_view');
     await rate(page).fill('90');

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, failNext, Member, test } from './member';
+import { denyNext, expect, failNext, Member, test } from './member';
 import { card, editor, editorFrame, open, shown } from './profiles';
 import { button, goBack } from './screen';
 
@@ -36,7 +36,7 @@ test('a description outlasts a delivery, a refusal and the back button', async (
     profileDescriptionLastSaved: new Date('2024-11-03T12:00:00Z'),
   });
   await expect(shown(page, 'Last saved 03/11/2024')).toBeVisible();
-  await failNext({ service: 'firestore', path, status: 403 });
+  await denyNext(path);
   // As slow as a real click: the editor grows when it loses the focus.
   await button(page, 'Save').click({ delay: 200 });
   await expect(shown(page, 'Could not save profile description, try again')).toBeVisible();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import jpeg from 'jpeg-js';
-import { expect, failNext, Member, signIn, test } from './member';
+import { denyNext, expect, failNext, Member, signIn, test } from './member';
 import {
   BANDS,
   bandedPicture,
@@ -163,7 +163,7 @@ test('a logo that is refused or fails leaves the record as it was', async ({ pag
   await expect(failure).toBeVisible();
   await expect.poll(() => record(member)).toBeUndefined();
 
-  await failNext({ service: 'firestore', path: `companies/${member.companyId}`, status: 403 });
+  await denyNext(`companies/${member.companyId}`);
   await upload();
   await expect.poll(failures).toBe(2);
   expect(await member.events()).not.toContain('profile_company_logo_upload_success');

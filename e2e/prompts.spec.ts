@@ -1,4 +1,5 @@
 import { expect, Member, setRemoteConfig, signIn, test } from './member';
+import { expectTab, goBack } from './screen';
 
 const onboarded = {
   companyV2: { achievements: { onboarding: { completed: true, completionMessageSeen: true } } },
@@ -56,7 +57,7 @@ test('a new feature is announced once on a device, whoever signs in', async ({ p
   await expect.poll(() => member.events()).toContain('quote_intro_modal_goto_clicked');
 
   await page.getByRole('button', { name: 'Skip' }).click();
-  await page.getByRole('link', { name: 'Back button' }).click();
+  await goBack(page);
   await page.getByText('More', { exact: true }).click();
   await page.getByText('Log out').click();
   await page.getByRole('dialog').getByRole('button', { name: 'Log out' }).click();
@@ -65,9 +66,9 @@ test('a new feature is announced once on a device, whoever signs in', async ({ p
   const colleague = await Member.create(onboarded);
   await setRemoteConfig(page, { ...flags, enable_insights_modal: 'true' });
   await signIn(page, colleague);
-  await expect(page.getByLabel('Jobs tab')).toHaveAttribute('aria-current', 'page');
+  await expectTab(page, 'Jobs');
   await page.getByText('Explore Insights').click();
-  await expect(page.getByLabel('Insights tab')).toHaveAttribute('aria-current', 'page');
+  await expectTab(page, 'Insights');
   await expect(page.getByText('New feature!')).toHaveCount(0);
 });
 

@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
 import type { Fields } from '../local/firestore/values';
 import { accepted, addLead, jobCard, leadPath, minutesAgo } from './leads';
-import { expect, failNext, Member, setRemoteConfig, signIn, test } from './member';
+import { denyNext, expect, failNext, Member, setRemoteConfig, signIn, test } from './member';
 import {
   ADDRESS,
   addQuote,
@@ -14,14 +14,12 @@ import {
   saveButton,
   signInForQuotes,
 } from './quotes';
-import { button } from './screen';
+import { button, goBack, shownExactly } from './screen';
 
 const DAY = 24 * 60 * 60_000;
 const CUSTOMER = { Name: 'Zoë Łuczak', ...ADDRESS };
 const aDate = expect.any(Date);
 
-const shown = (page: Page, text: string) =>
-  page.getByText(text, { exact: true }).filter({ visible: true });
 const pdf = (page: Page) => page.getByRole('region', { name: 'PDF' });
 const rows = (page: Page) =>
   page.getByTestId('quote-list-item').and(page.locator(':not([aria-hidden=true] *)'));
@@ -38,13 +36,12 @@ async function pdfRequests(member: Member) {
 
 const failNextPdf = (member: Member) =>
   failNext({ service: 'trades', path: `generate-pdf/${member.companyId}`, status: 500 });
-const refuseNextWrite = (member: Member, quoteId = 'A') =>
-  failNext({ service: 'firestore', path: quotePath(member, quoteId), status: 403 });
+const refuseNextWrite = (member: Member, quoteId = 'A') => denyNext(quotePath(member, quoteId));
 
 async function openList(page: Page, member: Member) {
   await signInForQuotes(page, member);
-  await shown(page, 'More').click();
-  await shown(page, 'Quoting and invoicing').click();
+  await shownExactly(page, 'More').click();
+  await shownExactly(page, 'Quoting and invoicing').click();
 }
 
 /** The document "A", opened from its list and given its PDF by a retry. */
@@ -70,10 +67,10 @@ test('a quote from nothing becomes a paid invoice', async ({ page }) => {
   const member = await Member.create();
   await setRemoteConfig(page, { enable_quotes_and_invoices_v2: 'true' });
   await signIn(page, member);
-  await shown(page, 'More').click();
-  await shown(page, 'Quoting and invoicing').click();
+  await shownExactly(page, 'More').click();
+  await shownExactly(page, 'Quoting and invoicing').click();
   await button(page, 'Skip').click();
-  await expect(shown(page, 'No quotes - yet!')).toBeVisible();
+  await expect(shownExactly(page, 'No quotes - yet!')).toBeVisible();
 
   await button(page, 'New quote button').click();
   await field(page, 'Quote title').fill('Hall / stairs');
@@ -107,7 +104,7 @@ test('a quote from nothing becomes a paid invoice', async ({ page }) => {
   await expect(field(page, 'Terms and conditions')).toHaveValue('Cash only');
   await button(page, 'Save').click();
   await button(page, 'Yes, convert').click();
-  await expect(shown(page, 'Invoice: INV-1')).toBeVisible();
+  await expect(shownExactly(page, 'Invoice: INV-1')).toBeVisible();
   await expect(pdf(page)).toContainText(/Invoice number\s+INV-1.*Cash only/);
   const invoice = (await member.read(quotePath(member, quoteId)))!;
   const days = (Number(invoice.invoiceDueDate) - Number(invoice.invoiceCreatedDate)) / DAY;
@@ -125,7 +122,7 @@ test('a quote from nothing becomes a paid invoice', async ({ page }) => {
 
   // Neither the conversion nor the quote lies beneath the invoice.
   await page.goBack();
-  await expect(shown(page, 'No quotes - yet!')).toBeVisible();
+  await expect(shownExactly(page, 'No quotes - yet!')).toBeVisible();
   await page.getByRole('tab', { name: 'Invoices' }).click();
   await expect(rows(page)).toHaveText([/Invoice.*Paid.*Hall \/ stairs.*£24\.00/]);
   await expect
@@ -148,14 +145,14 @@ test('a quote from a lead asks for the address and keeps what was typed', async 
   await addLead(member, 'L', accepted());
   await signInForQuotes(page, member);
   await jobCard(page, 'L').click();
-  await shown(page, 'Create quote').click();
-  await expect(shown(page, 'Add billing address')).toBeVisible();
-  await expect(shown(page, 'Billing address required')).toBeHidden();
+  await shownExactly(page, 'Create quote').click();
+  await expect(shownExactly(page, 'Add billing address')).toBeVisible();
+  await expect(shownExactly(page, 'Billing address required')).toBeHidden();
 
   await customerRow(page).click();
   await expect(field(page, 'Post code')).toHaveValue('PO1 2AB');
   await page.getByTestId('customer-bottom-sheet-close-button').click();
-  await expect(shown(page, 'Billing address required')).toBeVisible();
+  await expect(shownExactly(page, 'Billing address required')).toBeVisible();
   await expect(page.getByTestId('customer-bottom-sheet')).toBeHidden();
 
   await field(page, 'Quote title').fill('New tap');
@@ -165,7 +162,7 @@ test('a quote from a lead asks for the address and keeps what was typed', async 
   await expect(pdf(page)).toContainText(/Jane Doe.*New tap/);
   const [[quoteId]] = (await pdfRequests(member)) as [[string]];
   await stored(member, quoteId).toMatchObject({ jobId: 'L' });
-  await shown(page, 'Done').click();
+  await shownExactly(page, 'Done').click();
   await expect(rows(page)).toHaveText([/New tap/]);
 });
 
@@ -174,14 +171,14 @@ test('the editor asks before it loses a new quote', async ({ page }) => {
   await addLead(member, 'L', accepted());
   await signInForQuotes(page, member);
   await jobCard(page, 'L').click();
-  await shown(page, 'Create quote').click();
+  await shownExactly(page, 'Create quote').click();
 
   await page.getByTestId('quote-details-cross-nav-button').click();
   await button(page, 'Cancel').click();
-  await expect(shown(page, 'Discard quote?')).toBeHidden();
+  await expect(shownExactly(page, 'Discard quote?')).toBeHidden();
   await field(page, 'Reference number').fill('R-7');
   await page.goBack();
-  await expect(shown(page, 'Discard quote?')).toBeVisible();
+  await expect(shownExactly(page, 'Discard quote?')).toBeVisible();
   await button(page, 'Discard').click();
   await expect(jobCard(page, 'L')).toBeVisible();
 });
@@ -197,18 +194,18 @@ test('saving again after a failure stores one quote, and a failed PDF is no fail
   // The quote is let through, the company's VAT number behind it is not.
   const company = `companies/${member.companyId}`;
   await failNext({ service: 'firestore', path: `${company}/quotes`, delayMs: 1, times: 50 });
-  await failNext({ service: 'firestore', path: company, status: 403 });
+  await denyNext(company);
   await saveButton(page).click();
-  await expect(shown(page, 'Unable to save, please try again')).toBeVisible();
+  await expect(shownExactly(page, 'Unable to save, please try again')).toBeVisible();
   await expect(page.getByTestId('quote-list-item')).toHaveCount(1);
 
   await failNextPdf(member);
   await saveButton(page).click();
-  await expect(shown(page, 'Generating your PDF failed, please retry.')).toBeVisible();
+  await expect(shownExactly(page, 'Generating your PDF failed, please retry.')).toBeVisible();
   await expect.poll(() => member.events()).toContain('quote_saved');
   await button(page, 'Retry generating PDF').click();
   await expect(pdf(page)).toContainText('Untitled quote');
-  await shown(page, 'Done').click();
+  await shownExactly(page, 'Done').click();
   await expect(rows(page)).toHaveCount(1);
 });
 
@@ -241,7 +238,7 @@ test('a failed share or delete says so and changes nothing', async ({ page }) =>
   const member = await openDocument(page);
   await failNext({ service: 'storage', path: `${member.companyId}/quotes`, status: 403 });
   await button(page, 'Share quote').click();
-  await expect(shown(page, 'Sorry, something went wrong')).toBeVisible();
+  await expect(shownExactly(page, 'Sorry, something went wrong')).toBeVisible();
   await stored(member).toMatchObject({ status: 'DRAFT' });
 
   const confirmDelete = async () => {
@@ -251,10 +248,10 @@ test('a failed share or delete says so and changes nothing', async ({ page }) =>
   };
   await refuseNextWrite(member);
   await confirmDelete();
-  await expect(shown(page, 'Unable to delete quote. Try again')).toBeVisible();
+  await expect(shownExactly(page, 'Unable to delete quote. Try again')).toBeVisible();
   await confirmDelete();
-  await expect(shown(page, 'Quote deleted')).toBeVisible();
-  await expect(shown(page, 'No quotes - yet!')).toBeVisible();
+  await expect(shownExactly(page, 'Quote deleted')).toBeVisible();
+  await expect(shownExactly(page, 'No quotes - yet!')).toBeVisible();
   await stored(member).toBeUndefined();
 });
 
@@ -264,7 +261,7 @@ test('a company without an address cannot convert', async ({ page }) => {
   await button(page, 'Convert to invoice').click();
   await button(page, 'Save').click();
   await button(page, 'Yes, convert').click();
-  await expect(shown(page, "Could not find company's address")).toBeVisible();
+  await expect(shownExactly(page, "Could not find company's address")).toBeVisible();
   await stored(member).toMatchObject({ converted: false });
 });
 
@@ -284,18 +281,18 @@ test('an invoice past its date turns overdue and asks whether it is paid', async
   await expect.poll(() => refusals).toBe(1);
   // Refused, it is not tried again before the next opening.
   await member.write(quotePath(member, 'A'), { referenceNumber: 'R-2' });
-  await expect(shown(page, 'Invoice: R-2')).toBeVisible();
-  await shown(page, 'Done').click();
+  await expect(shownExactly(page, 'Invoice: R-2')).toBeVisible();
+  await shownExactly(page, 'Done').click();
   await expect(rows(page)).toHaveText([/Shared/]);
   expect(refusals).toBe(1);
   await page.unroute(/documents:commit/);
 
   await rows(page).click();
-  await expect(shown(page, 'Mark as paid?')).toBeVisible();
+  await expect(shownExactly(page, 'Mark as paid?')).toBeVisible();
   await stored(member).toMatchObject({ status: 'OVERDUE' });
   await refuseNextWrite(member);
   await button(page, 'Yes').click();
-  await expect(shown(page, 'Sorry, something went wrong')).toBeVisible();
+  await expect(shownExactly(page, 'Sorry, something went wrong')).toBeVisible();
   await button(page, 'Mark as paid').click();
   await stored(member).toMatchObject({ status: 'PAID', invoicePaidDate: aDate });
 });
@@ -314,7 +311,7 @@ test('links lead to no form for an invoice, or for what is not there', async ({ 
   }
   for (const path of ['quote/x', 'lead/x', 'saved/x', 'invoice/x', 'invoice/saved/x']) {
     await member.openLink(`bwktraderapp://quotes/${path}`);
-    await expect(shown(page, "Sorry, we can't find that page")).toBeVisible();
+    await expect(shownExactly(page, "Sorry, we can't find that page")).toBeVisible();
     await page.goBack();
     await expect(page.getByTestId('jobs')).toBeVisible();
   }
@@ -331,13 +328,13 @@ test('the list loads further pages, and a failed one is not shown as empty', asy
   await expect(async () => {
     await page.getByTestId('quote-list-list').hover();
     await page.mouse.wheel(0, 2000);
-    await expect(shown(page, 'Job 24')).toBeInViewport({ timeout: 300 });
+    await expect(shownExactly(page, 'Job 24')).toBeInViewport({ timeout: 300 });
   }).toPass();
 
   const path = `companies/${member.companyId}/quotes`;
   await failNext({ service: 'firestore', path, status: 403, times: 5 });
   await page.getByRole('tab', { name: 'Invoices' }).click();
-  await expect(shown(page, 'Sorry, something went wrong')).toBeInViewport();
+  await expect(shownExactly(page, 'Sorry, something went wrong')).toBeInViewport();
 });
 
 test.describe('in the web edition', () => {
@@ -349,7 +346,7 @@ test.describe('in the web edition', () => {
     await addLead(member, 'L', accepted());
     await signInForQuotes(page, member);
     await jobCard(page, 'L').click();
-    await shown(page, 'Create quote').click();
+    await shownExactly(page, 'Create quote').click();
     await expect(field(page, 'Quote title')).toHaveValue('Job L');
     await page.reload();
     await expect(field(page, 'Quote title')).toHaveValue('Job L');
@@ -365,9 +362,9 @@ test.describe('in the web edition', () => {
       .waitForEvent('request', request => /alt=media/.test(request.url()));
     await button(page, 'Download as PDF').click();
     await opened;
-    await expect(shown(page, 'Shared')).toBeVisible();
+    await expect(shownExactly(page, 'Shared')).toBeVisible();
 
-    await page.getByLabel('Back button').filter({ visible: true }).click();
+    await goBack(page);
     await expect(page).not.toHaveURL(/quotes/);
   });
 });

@@ -1,7 +1,7 @@
 import type { Locator, Page, Request } from '@playwright/test';
 import type { Fields } from '../local/firestore/values';
 import { accepted, addLead, minutesAgo } from './leads';
-import { expect, failNext, Member, setRemoteConfig, signIn, test } from './member';
+import { denyNext, expect, failNext, Member, setRemoteConfig, signIn, test } from './member';
 import { button } from './screen';
 
 const daysAgo = (days: number) => minutesAgo(days * 24 * 60);
@@ -249,7 +249,7 @@ test('a member without reviews asks a customer through the form, once', async ({
   await expect(button(page, 'Send')).toBeDisabled();
   await page.getByPlaceholder('Phone number').fill('07700900123');
 
-  await failNext({ service: 'firestore', path: pathOf(member, 'reviewRequests/'), status: 403 });
+  await denyNext(pathOf(member, 'reviewRequests/'));
   await button(page, 'Send').click();
   await expect(text(page, 'Unable to send a request, please try again')).toBeVisible();
   await expect(page.getByPlaceholder('Full name')).toHaveValue('Ann Lee');
@@ -310,7 +310,7 @@ test.describe('with the list of leads', () => {
 
     await page.getByPlaceholder('Full name').fill('Half typed');
     const path = pathOf(member, 'reviewRequests/');
-    await failNext({ service: 'firestore', path, status: 403 });
+    await denyNext(path);
     const attempt = page.waitForRequest(sent => writtenId(sent) !== undefined);
     await request('A').click();
     await expect(text(page, 'Unable to send review request, please try again')).toBeVisible();

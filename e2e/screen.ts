@@ -6,6 +6,9 @@ import { expect } from './member';
 export const button = (within: Page | Locator, name: string) =>
   within.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
 
+export const shownExactly = (page: Page, text: string) =>
+  page.getByText(text, { exact: true }).filter({ visible: true });
+
 export const goBack = (page: Page) =>
   page.getByLabel('Back button').filter({ visible: true }).last().click();
 
@@ -13,3 +16,11 @@ export const tab = (page: Page, name: string) => page.getByRole('button', { name
 
 export const expectTab = (page: Page, name: string) =>
   expect(tab(page, name)).toHaveAttribute('aria-current', 'page');
+
+/** Collects the addresses that the app hands to other apps from now on, and opens none. */
+export async function catchLinks(page: Page) {
+  const handedOver: string[] = [];
+  await page.exposeFunction('handOver', (url: string) => void handedOver.push(url));
+  await page.evaluate('window.open = url => void window.handOver(url)');
+  return handedOver;
+}

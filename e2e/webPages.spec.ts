@@ -1,4 +1,5 @@
 import { expect, Member, signIn, test } from './member';
+import { catchLinks, goBack } from './screen';
 
 test('the links of a web page stay inside, go to the phone or go nowhere', async ({ page }) => {
   await signIn(page, await Member.create({ vettingCode: 3 }));
@@ -7,9 +8,7 @@ test('the links of a web page stay inside, go to the phone or go nowhere', async
   const heading = webPage.getByRole('heading', { level: 1 });
   await expect(heading).toHaveText('Applicant area');
 
-  const handedOver: string[] = [];
-  await page.exposeFunction('handOver', (url: string) => void handedOver.push(url));
-  await page.evaluate('window.open = url => void window.handOver(url)');
+  const handedOver = await catchLinks(page);
 
   await webPage.getByRole('link', { name: 'Ask the vetting team' }).click();
   await expect.poll(() => handedOver).toEqual(['mailto:vetting@brindlewick.example']);
@@ -26,6 +25,6 @@ test('the links of a web page stay inside, go to the phone or go nowhere', async
   await expect(heading).toHaveText('Public liability insurance');
 
   // The header's arrow leaves the screen, however deep in the pages the member is.
-  await page.getByRole('link', { name: 'Back button' }).click();
+  await goBack(page);
   await expect(page.getByText('Log in to continue')).toBeVisible();
 });

@@ -1,18 +1,31 @@
 import type { Page } from '@playwright/test';
+import { logOut } from './account';
 import { albumTile, jpegFile, tiles } from './albums';
 import { channelsOf, chatRows, say, skipGuide } from './chats';
+import { ONE_REVIEW, todo } from './insights';
 import { addLead, jobCard, leadPath } from './leads';
 import { expect, logIn, Member, setRemoteConfig, signIn, test } from './member';
-import { editor } from './profiles';
+import { editor, shown } from './profiles';
+import { addDocument, chooseExpiry, pdf } from './proofs';
 import { ADDRESS, addTiles, field, fillCustomer, saveButton } from './quotes';
 import { button, goBack, tab } from './screen';
 
-const sees = (page: Page, text: string | RegExp) =>
-  expect(page.getByText(text).filter({ visible: true }).last()).toBeVisible();
-const todo = (page: Page, name: string) => page.getByRole('checkbox', { name });
+const sees = (page: Page, text: string | RegExp) => expect(shown(page, text)).toBeVisible();
 
 /** What the day leaves behind, of which the next member must find nothing. */
-const TRACES = /Jane Doe|jane\.doe|Job A|Tuesday suits|INV-1|Kitchen taps|family firm/;
+const TRACES =
+  /Jane Doe|jane\.doe|Job [AB]|Tuesday suits|No parking|INV-1|Kitchen taps|family firm|Severn|policy\.pdf/;
+
+/** The figures are renewed when the app is opened again, five minutes or more after the last time. */
+const comeBackLater = (page: Page) =>
+  page.evaluate(() => {
+    const longAgo = new Date(Date.now() - 10 * 60_000).toISOString();
+    localStorage.setItem('@BWK_TRADE_DASHBOARD_LAST_FETCHED_AT', longAgo);
+    for (const value of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }
+  });
 
 test('a working day, from a first step to an invoice that is paid', async ({ page }) => {
   test.setTimeout(240_000);
@@ -21,10 +34,12 @@ test('a working day, from a first step to an invoice that is paid', async ({ pag
     enable_quotes_and_invoices_v2: 'true',
     chat_test_companies: `${member.companyId},${next.companyId}`,
   });
+  const errors: Error[] = [];
+  page.on('pageerror', error => errors.push(error));
   await skipGuide(page);
   await signIn(page, member);
 
-  await test.step('the first steps lead to the description', async () => {
+  await test.step('the first steps lead to the description and the insurance', async () => {
     await tab(page, 'Insights').click();
     await sees(page, '17% complete');
     await todo(page, 'Complete your profile description').click();
@@ -35,6 +50,15 @@ test('a working day, from a first step to an invoice that is paid', async ({ pag
       .poll(() => member.openLink('bwktraderapp://insights'))
       .toEqual({ delivered: true });
     await sees(page, '33% complete');
+
+    await todo(page, 'Upload Public Liability Insurance').click();
+    await addDocument(page, pdf('policy.pdf'));
+    await page.getByPlaceholder('Insurer').fill('Severn Mutual');
+    await chooseExpiry(page, 200);
+    await button(page, 'Save').click();
+    await sees(page, 'PLI submitted successfully');
+    await goBack(page);
+    await sees(page, '50% complete');
   });
 
   await test.step('a lead arrives by push; the member chats and accepts', async () => {
@@ -44,6 +68,7 @@ test('a working day, from a first step to an invoice that is paid', async ({ pag
     await expect(page.getByTestId('job-details-card')).toContainText('Job A');
     await goBack(page);
     await tab(page, 'Inbox').click();
+    await expect(chatRows(page)).toContainText('Job A.');
     await chatRows(page).click();
     await page.getByLabel('Write a message').fill('Tuesday suits me');
     await button(page, 'Send').click();
@@ -57,8 +82,19 @@ test('a working day, from a first step to an invoice that is paid', async ({ pag
     await goBack(page);
   });
 
-  await test.step('a quote becomes an invoice, and is paid', async () => {
+  await test.step('another is declined, and the reason left unsent', async () => {
+    await addLead(member, 'B');
     await tab(page, 'Jobs').click();
+    await jobCard(page, 'B').click();
+    await button(page, 'Not for me').click();
+    await button(page, 'Yes, decline this job').click();
+    await page.getByRole('radio', { name: 'Other' }).click();
+    await page.getByPlaceholder('Tell us why...').fill('No parking');
+    await expect.poll(() => page.evaluate(() => JSON.stringify(localStorage))).toMatch(TRACES);
+    await goBack(page);
+  });
+
+  await test.step('a quote becomes an invoice, and is paid', async () => {
     await jobCard(page, 'A').click();
     await button(page, 'Create quote').click();
     await fillCustomer(page, ADDRESS);
@@ -100,38 +136,49 @@ test('a working day, from a first step to an invoice that is paid', async ({ pag
 
   await test.step('Insights shows it', async () => {
     await tab(page, 'Insights').click();
-    await sees(page, '67% complete');
-    await expect(todo(page, 'Create a quote')).toBeChecked();
-    await expect(todo(page, 'Upload photos')).toBeChecked();
+    await sees(page, '83% complete');
+    await comeBackLater(page);
+    await expect(page.getByTestId('metric-card').last()).toContainText('2Up +100%');
+
+    await member.write(`companies/${member.companyId}`, { metrics: ONE_REVIEW });
+    await sees(page, 'Great job!');
+    await button(page, 'OK').click();
+    await expect(page.getByText('Getting started')).toHaveCount(0);
   });
 
   await test.step('the next member finds nothing of it', async () => {
-    await tab(page, 'More').click();
-    await page.getByRole('menuitem', { name: 'Log out' }).click();
-    await button(page.getByRole('dialog'), 'Log out').click();
+    await logOut(page);
     await logIn(page, next);
 
     await sees(page, 'No jobs to show');
     await tab(page, 'Insights').click();
     await sees(page, '17% complete');
-    await tab(page, 'Photos').click();
-    await expect(button(page, 'Create new album')).toBeVisible();
-    await tab(page, 'Inbox').click();
-    await expect(chatRows(page)).toHaveCount(0);
+    await expect(page.getByTestId('metric-card').last()).toContainText('0Same as last week');
     for (const [path, loaded] of [
-      ['jobs/A', "Sorry, we can't find that page"],
-      ['profile', 'Profile description'],
+      ['photos', 'Create new album'],
+      ['inbox', 'No messages yet'],
       ['reviews', /any reviews yet/],
+      ['jobs/A', "Sorry, we can't find that page"],
+      ['insurance', 'Add your PLI'],
+      ['profile', 'Profile description'],
+      ['quotes', 'No quotes - yet!'],
     ] as const) {
       await next.openLink(`bwktraderapp://${path}`);
+      if (path === 'quotes') await button(page, 'Skip').click();
       await sees(page, loaded);
+      await expect(page.locator('body')).not.toContainText(TRACES);
     }
-    await next.openLink('bwktraderapp://quotes');
-    await button(page, 'Skip').click();
-    await sees(page, 'No quotes - yet!');
 
-    // Every screen that was opened is still mounted.
-    await expect(page.locator('body')).not.toContainText(TRACES);
-    expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toMatch(TRACES);
+    // Only the checklists' markers stay, under the company's number.
+    const stored = await page.evaluate(() =>
+      Object.entries({ ...localStorage, ...sessionStorage }),
+    );
+    const names = new RegExp(`${member.email}|${member.uid}|\\b${member.companyId}\\b`);
+    const left = stored
+      .map(entry => entry.join('='))
+      .filter(entry => TRACES.test(entry) || names.test(entry));
+    expect(left.filter(entry => !/^(onboardingItem|inLife)/.test(entry))).toEqual([]);
   });
+
+  expect(errors).toEqual([]);
 });

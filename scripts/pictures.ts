@@ -60,7 +60,7 @@ const SCREENS: ((page: Page) => Promise<void>)[] = [
 /** A picture of the screen once it has stopped changing. */
 async function stillPicture(page: Page) {
   await page.mouse.move(0, 0);
-  let last = Buffer.of();
+  let last: Buffer = Buffer.of();
   for (let look = 0; look < 30; look++) {
     const picture = await page.screenshot();
     if (picture.equals(last)) return picture;
@@ -71,8 +71,9 @@ async function stillPicture(page: Page) {
 }
 
 const strip = (pictures: Buffer[]) => `
+  <!doctype html>
   <style>
-    body { margin: 0; padding: 4px; width: max-content; display: flex; gap: 24px }
+    body { margin: 0; padding: 4px; width: max-content; display: flex; align-items: start; gap: 24px }
     img { width: ${WIDTH}px; border: 8px solid #1c2536; border-radius: 32px }
   </style>
   ${pictures.map(picture => `<img src="data:image/png;base64,${picture.toString('base64')}">`).join('')}`;

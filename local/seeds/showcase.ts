@@ -1,7 +1,10 @@
 import type { FeatureFlagKey } from '../../src/services/remoteConfig/featureFlags';
 import type { Local } from '../local';
 
-/** Every feature, but none of the prompts and banners that would stand in a newcomer's way. */
+/**
+ * Every feature, but none of the prompts and banners that would stand in a newcomer's way. Nor the
+ * new profile layout: it has no cards, and only they lead to the albums, services and work area.
+ */
 const FLAGS: FeatureFlagKey[] = [
   'enable_accreditations_v1',
   'enable_banner_image_upload',
@@ -10,8 +13,6 @@ const FLAGS: FeatureFlagKey[] = [
   'enable_in_life_optimisation_v1',
   'enable_jobs_call_sms',
   'enable_labs',
-  'enable_member_promise_v1',
-  'enable_new_profile_v1',
   'enable_ppl_invoice_breakdown_v1',
   'enable_profile_services_v1',
   'enable_quotes_and_invoices_v2',

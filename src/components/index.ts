@@ -26,18 +26,18 @@ export { Droppable, DroppableProvider } from './Droppable/Droppable';
 /** `Error` for short. A file that also throws errors takes the full name. */
 export { ErrorScreen } from './ErrorScreen/ErrorScreen';
 export { ExpandingDropdown } from './ExpandingDropdown/ExpandingDropdown';
+export { FeatureGuide, useShowOnce } from './FeatureGuide';
 export { FormPage } from './FormPage/FormPage';
 export { amountFormatter } from './format/amountFormatter';
 export { applyAlpha } from './format/applyAlpha';
+export { counted, pluralise } from './format/plurals';
 export { removeTimeFromDate } from './format/removeTimeFromDate';
 export { IconInput } from './IconInput/IconInput';
 export { InformationModal, InformationModalV2 } from './InformationModal';
 export { InlineLink } from './InlineLink/InlineLink';
 export { ErrorIllustration } from './illustrations/ErrorIllustration';
-
 export { WorkInProgressIllustration } from './illustrations/WorkInProgressIllustration';
 export { ImageItem } from './images/ImageItem';
-
 export { FLAGGED_IMAGE_BLUR_RADIUS, isImageFlagged } from './images/isImageFlagged';
 export { Loader } from './Loader/Loader';
 export { MemberWebPage } from './MemberWebPage/MemberWebPage';
@@ -59,6 +59,7 @@ export { ProfileMenuFlaggedImage } from './ProfileMenuFlaggedImage/ProfileMenuFl
 export { PromptMessage } from './PromptMessage/PromptMessage';
 export { PullToRefresh } from './PullToRefresh/PullToRefresh';
 export { prepareMap } from './prepareMap';
+export { SaveButton } from './SaveButton';
 export { SecondaryFirebaseAppLoaderHOC } from './SecondaryFirebaseAppLoader/SecondaryFirebaseAppLoader';
 export { SectionBand } from './SectionBand/SectionBand';
 export { Separator } from './Separator/Separator';
@@ -68,6 +69,7 @@ export { Spinner } from './Spinner/Spinner';
 export { showFailureToast } from './Toast/showFailureToast';
 export { Toaster } from './Toast/Toaster';
 export { hideToast, showToast, showUndoToast, type ToastOptions } from './Toast/toast';
+export { JobsNavigationLabel } from './TopTabs/JobsNavigationLabel';
 export { TopTabNavigation, TopTabsScreen } from './TopTabs/TopTabs';
 export { CameraPermissionsModal } from './UploadMenu/CameraPermissionsModal';
 export { UploadMenu, type UploadMenuProps } from './UploadMenu/UploadMenu';
@@ -77,6 +79,7 @@ export { useUploadInterfaceControls } from './UploadMenu/useUploadInterfaceContr
 export { useBlockNavigationGesture } from './useBlockNavigationGesture';
 export { useDeviceMediaQuery } from './useDeviceMediaQuery';
 export { useIsKeyboardShown } from './useIsKeyboardShown';
+export { useLogEffect, useLogShown } from './useLogEffect';
 export { type RecordForm, useRecordForm } from './useRecordForm';
 export { useSingleAction } from './useSingleAction';
 export { WebScreen } from './WebScreen/WebScreen';

@@ -2,6 +2,7 @@ import { z } from 'zod';
 import {
   coerceNullishToOptional,
   defaultWhenMissing,
+  optionalDate,
   safeNativeEnum,
   timestampToDate,
 } from './fieldRules';
@@ -23,7 +24,6 @@ export enum BiddingStrategyDatabaseTypeEnum {
 }
 
 const price = () => z.number().nonnegative();
-const optionalDate = () => coerceNullishToOptional(timestampToDate);
 
 const CampaignCategory = z.object({
   categoryId: z.int().positive(),

@@ -47,3 +47,7 @@ export const timestampToDate = z.unknown().transform((value, context) => {
 });
 
 export const wholeNumber = () => z.int().nonnegative();
+
+export const text = () => coerceNullishToDefault(z.string(), '');
+export const optionalText = () => coerceNullishToOptional(z.string());
+export const optionalDate = () => coerceNullishToOptional(timestampToDate);

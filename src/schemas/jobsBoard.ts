@@ -4,8 +4,9 @@ import {
   coerceNullishToOptional,
   defaultWhenMissing,
   flag,
+  optionalDate,
   safeNativeEnum,
-  timestampToDate,
+  text,
 } from './fieldRules';
 
 enum PreferredStartOption {
@@ -37,9 +38,6 @@ export enum JBLeadSource {
   Extra = 'Extra',
   Billed = 'Billed',
 }
-
-const text = () => coerceNullishToDefault(z.string(), '');
-const optionalDate = () => coerceNullishToOptional(timestampToDate);
 
 /** A job on the jobs board. */
 export const JBJobSchema = z.object({

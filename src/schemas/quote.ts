@@ -3,8 +3,10 @@ import {
   coerceNullishToDefault,
   coerceNullishToOptional,
   defaultWhenMissing,
+  optionalDate,
+  optionalText,
   safeNativeEnum,
-  timestampToDate,
+  text,
 } from './fieldRules';
 
 export enum QuoteStatus {
@@ -21,9 +23,6 @@ export enum LineItemType {
 }
 
 const amount = () => coerceNullishToDefault(z.number(), 0);
-const text = () => coerceNullishToDefault(z.string(), '');
-const optionalText = () => coerceNullishToOptional(z.string());
-const optionalDate = () => coerceNullishToOptional(timestampToDate);
 
 export const LineItemSchema = z.object({
   description: optionalText(),

@@ -1,11 +1,12 @@
 import { z } from 'zod';
 import {
-  coerceNullishToDefault,
   coerceNullishToOptional,
   defaultWhenMissing,
   flag,
+  optionalDate,
+  optionalText,
   safeNativeEnum,
-  timestampToDate,
+  text,
 } from './fieldRules';
 
 export enum TradeReplyStatus {
@@ -20,11 +21,8 @@ export enum ReviewWorkStatusType {
   WORK_CARRIED_OUT = 'WORK_CARRIED_OUT',
 }
 
-const text = () => coerceNullishToDefault(z.string(), '');
-const optionalText = () => coerceNullishToOptional(z.string());
 const optionalNumber = () => coerceNullishToOptional(z.number());
 const optionalBoolean = () => coerceNullishToOptional(z.boolean());
-const optionalDate = () => coerceNullishToOptional(timestampToDate);
 
 const ReviewSubScores = z.object({
   qualityOfWorkmanship: z.number().nullish(),

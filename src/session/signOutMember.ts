@@ -1,4 +1,9 @@
-import { STORAGE_KEY_BRAZE_EXTERNAL_ID, STORAGE_KEY_DASHBOARD_LAST_FETCHED_AT } from '@/config';
+import {
+  STORAGE_KEY_BRAZE_EXTERNAL_ID,
+  STORAGE_KEY_DASHBOARD_LAST_FETCHED_AT,
+  STORAGE_KEY_JOB_SURVEY_DATA,
+  STORAGE_KEY_JOB_SURVEY_OTHER_REASON_TEXT,
+} from '@/config';
 import { deviceStore } from '@/services/deviceStore';
 import { readAccessToken, removeTokens, revokeAccessToken } from '@/services/identity';
 import { unregisterFcmToken } from '@/services/push';
@@ -23,6 +28,11 @@ async function clearLocalStorage() {
   await clearInLifeInsightsStorage();
   await clearBannerStorage();
   await clearTarsDataFromStorage();
+  // Unsent reasons for declining are kept by job, and the next member may have the same job.
+  await deviceStore.removeStartingWith(
+    STORAGE_KEY_JOB_SURVEY_DATA,
+    STORAGE_KEY_JOB_SURVEY_OTHER_REASON_TEXT,
+  );
 }
 
 async function signOut() {

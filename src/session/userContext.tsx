@@ -31,3 +31,10 @@ export function useUserContext(): { user?: AppUser; companyId?: number } {
   // A token without a company gives an id that is not a number.
   return { user, companyId: user?.companies[0] || undefined };
 }
+
+/** For what only a member with a company gets to see: a missing one is a fault. */
+export function useCompanyId(faultMessage: string): number {
+  const { companyId } = useUserContext();
+  if (!companyId) throw new Error(faultMessage);
+  return companyId;
+}

@@ -25,7 +25,7 @@ export function PromptMessage({ type, title, children, testID = 'alert-message' 
     <View style={[styles.box, { backgroundColor: applyAlpha(colour, 0.1) }]} testID={testID}>
       <View style={styles.titleRow}>
         <Icon name="info-fill" size={16} color={colour} />
-        <Typography useVariant="labelMedium" style={styles.title}>
+        <Typography useVariant="bodySMSemiBold" style={styles.title}>
           {title}
         </Typography>
       </View>

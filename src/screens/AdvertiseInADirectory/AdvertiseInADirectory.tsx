@@ -1,6 +1,6 @@
 import { BulletList, type BulletSegment, Button, Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds, useMobileMediaQuery } from '@bwk/style';
-import { type PropsWithChildren, useEffect } from 'react';
+import type { PropsWithChildren } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import {
@@ -10,6 +10,7 @@ import {
   handlePhoneContact,
   openExternalLink,
   SectionBand,
+  useLogShown,
 } from '@/components';
 import { DIRECTORIES_CALLBACK_FORM_URL, TEL_CROSS_SALES } from '@/config';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
@@ -50,9 +51,7 @@ export function AdvertiseInADirectory() {
   const { bottom } = useSafeAreaInsets();
   const separator = isPhone && <SectionBand />;
 
-  useEffect(() => {
-    logEvent('advertise_directory_viewed');
-  }, []);
+  useLogShown('advertise_directory_viewed');
 
   return (
     <ScrollView

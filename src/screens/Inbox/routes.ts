@@ -6,7 +6,7 @@ const inboxRoutes: RouteItem[] = [
   {
     key: 'inbox',
     name: INBOX_SCREEN,
-    component: lazyScreen(async () => (await import('./InboxScreen/InboxScreen')).InboxScreen),
+    component: lazyScreen(async () => (await import('./chatScreens')).InboxScreen),
     path: 'inbox',
     navGroup: 'inbox',
     tessalIcon: Inbox,
@@ -14,9 +14,7 @@ const inboxRoutes: RouteItem[] = [
   {
     key: 'channel',
     name: CHANNEL_SCREEN,
-    component: lazyScreen(
-      async () => (await import('./ChannelScreen/ChannelScreen')).ChannelScreen,
-    ),
+    component: lazyScreen(async () => (await import('./chatScreens')).ChannelScreen),
     path: 'channel',
     navGroup: 'inbox',
     options: { gestureEnabled: false, headerTitleAlign: 'left' },

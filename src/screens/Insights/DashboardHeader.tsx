@@ -58,8 +58,8 @@ const styles = createTessalStyles(({ spacing }) => ({
     borderBottomColor: tessal.tokenColorLighterGrey,
   },
   bubble: {
-    width: 44,
-    height: 44,
+    width: 40,
+    height: 40,
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1,

@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { AppState } from 'react-native';
 import { tradesApi } from '@/api';
+import { endSession } from '@/services/sessionEnd';
 import { UserAccessType, UserContext } from '@/session';
 import { useFetchDashboardApi } from './useFetchDashboardApi';
 
@@ -47,6 +48,23 @@ it('asks at most every five minutes, and again after a failure', async () => {
   expect(request).toHaveBeenCalledTimes(2);
   await comeBackAfter(0.2);
   expect(request).toHaveBeenCalledTimes(3);
+});
+
+it('asks for the next member, though the last answer came after the log-out', async () => {
+  jest.useRealTimers();
+  await endSession();
+  let answer = (_: never) => {};
+  const request = jest.spyOn(tradesApi, 'requestDashboard');
+  request.mockClear().mockReturnValue(new Promise(resolve => (answer = resolve)));
+  const wrapper = signedInAs(UserAccessType.Active);
+
+  const first = await renderHook(useFetchDashboardApi, { wrapper });
+  await first.unmount();
+  await endSession();
+  await act(async () => answer({} as never));
+  await renderHook(useFetchDashboardApi, { wrapper });
+
+  expect(request).toHaveBeenCalledTimes(2);
 });
 
 it('asks nothing for an applicant', async () => {

@@ -5,7 +5,7 @@ import { IS_WEB } from '@/config';
 import type { PLI } from '@/schemas';
 import { FirestoreCollection, runTransaction, type StoredFields } from '@/services/firestore';
 import { captureException } from '@/services/telemetry';
-import { useUserContext } from '@/session';
+import { useCompanyId } from '@/session';
 import { type FormOrigin, hasPliDataChanged } from './formRules';
 import { getPliStatus } from './pliStatus';
 import { COMPANY_ID_ERROR } from './texts';
@@ -15,9 +15,8 @@ export function usePliForm<State extends FormOrigin>(
   record: PLI | undefined,
   build: (record?: PLI) => State,
 ) {
-  const { companyId } = useUserContext();
+  const companyId = useCompanyId(COMPANY_ID_ERROR);
   const [state, setState] = useState(() => build(record));
-  if (!companyId) throw new Error(COMPANY_ID_ERROR);
   if (state.pliStatus !== getPliStatus(record) || hasPliDataChanged(record, state)) {
     setState(build(record));
   }

@@ -5,7 +5,7 @@ import {
   serverTimestamp,
   useFirestoreDocument,
 } from '@/services/firestore';
-import { useUserContext } from '@/session';
+import { useCompanyId } from '@/session';
 
 const pathOf = (companyId: number) => ({
   collection: FirestoreCollection.MembershipSwitch,
@@ -14,12 +14,9 @@ const pathOf = (companyId: number) => ({
 
 /** The company's latest request to switch plan, live. */
 export function useMembershipSwitch() {
-  const { companyId } = useUserContext();
-  if (!companyId) {
-    throw new Error(
-      'Unable to retrieve membershipSwitch information, there was a problem retrieving the companyId',
-    );
-  }
+  const companyId = useCompanyId(
+    'Unable to retrieve membershipSwitch information, there was a problem retrieving the companyId',
+  );
   const [membershipSwitchData] = useFirestoreDocument<MembershipSwitch>(pathOf(companyId));
   return { membershipSwitchData };
 }

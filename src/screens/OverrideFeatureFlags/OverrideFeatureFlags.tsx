@@ -30,5 +30,5 @@ OverrideFeatureFlags.testIds = testIds;
 
 const styles = createTessalStyles(({ palette, spacing }) => ({
   screen: { flex: 1, backgroundColor: palette.tessal.tokenColorPrimaryWhite },
-  column: { width: '100%', maxWidth: 800, alignSelf: 'center', paddingHorizontal: spacing(3) },
+  column: { width: '100%', maxWidth: 800, alignSelf: 'center', paddingHorizontal: spacing(2) },
 }));

@@ -9,9 +9,9 @@ import {
 } from '@/config';
 import { lazyScreen, type RouteItem } from '@/navigation';
 
-const Profile = lazyScreen(async () => (await import('./Hub/Profile')).Profile);
+const Profile = lazyScreen(async () => (await import('./descriptionScreens')).Profile);
 const ProfileDescription = lazyScreen(
-  async () => (await import('./Description/ProfileDescription')).ProfileDescription,
+  async () => (await import('./descriptionScreens')).ProfileDescription,
 );
 const Services = lazyScreen(async () => (await import('./Services/Services')).Services);
 const Availability = lazyScreen(

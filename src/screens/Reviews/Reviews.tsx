@@ -3,7 +3,14 @@ import { createTessalStyles, createTestIds } from '@bwk/style';
 import { useFocusEffect } from '@react-navigation/native';
 import { useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { ErrorScreen, Separator, Spinner, TopTabNavigation, TopTabsScreen } from '@/components';
+import {
+  ErrorScreen,
+  JobsNavigationLabel,
+  Separator,
+  Spinner,
+  TopTabNavigation,
+  TopTabsScreen,
+} from '@/components';
 import {
   REVIEWS_OVERVIEW,
   REVIEWS_REQUEST,
@@ -11,7 +18,6 @@ import {
   SOMETHING_WENT_WRONG,
   TRY_AGAIN,
 } from '@/config';
-import { JobsNavigationLabel } from '@/screens/Jobs';
 import { useIsChatUser } from '@/state';
 import { OverviewLayout } from './Overview/OverviewLayout';
 import { RequestReview } from './Request/RequestReview';

@@ -1,8 +1,14 @@
-import { Button, ToggleSwitch, Typography } from '@bwk/kit';
+import { ToggleSwitch, Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds } from '@bwk/style';
-import { useEffect } from 'react';
 import { View } from 'react-native';
-import { ContentSegment, showToast, useRecordForm, WebStyledScrollView } from '@/components';
+import {
+  ContentSegment,
+  SaveButton,
+  showToast,
+  useLogShown,
+  useRecordForm,
+  WebStyledScrollView,
+} from '@/components';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { DailyRateField } from './DailyRateField';
 import { type Offer, useSubcontracting } from './useSubcontracting';
@@ -37,11 +43,9 @@ export function Subcontracting() {
     },
   });
   const { available, dailyRate } = form.values;
-  const canSave = form.canSave && isKnown && (!available || dailyRate >= 1);
+  const isComplete = isKnown && (!available || dailyRate >= 1);
 
-  useEffect(() => {
-    logEvent(EVENT_TYPE.SUBCONTRACTING_VIEW);
-  }, []);
+  useLogShown(EVENT_TYPE.SUBCONTRACTING_VIEW);
 
   return (
     <WebStyledScrollView testID={testIds.ROOT}>
@@ -69,15 +73,7 @@ export function Subcontracting() {
             onChange={rate => form.setValue('dailyRate', rate)}
           />
         </View>
-        <Button
-          label="Save"
-          variant="secondary"
-          block
-          isDisabled={!canSave && !form.isSaving}
-          isLoading={form.isSaving}
-          onPress={form.save}
-          testID={testIds.SAVE_BUTTON}
-        />
+        <SaveButton form={form} isBlocked={!isComplete} testID={testIds.SAVE_BUTTON} />
       </ContentSegment>
     </WebStyledScrollView>
   );

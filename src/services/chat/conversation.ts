@@ -77,8 +77,15 @@ export function createConversation(channel: ChatChannel) {
   const change = (message: ServiceMessage) =>
     show(withChange(getState().history, convert(message)));
 
+  /** A page brings the unread count of the moment it was asked for, and would undo a `markRead`. */
+  let pagesUnderWay: Promise<unknown> = Promise.resolve();
+  function awaitPage<Page>(request: Promise<Page>) {
+    pagesUnderWay = Promise.allSettled([pagesUnderWay, request]).then(() => {});
+    return request;
+  }
+
   async function loadLatest(limit: number) {
-    const { messages } = await channel.watch({ messages: { limit } });
+    const { messages } = await awaitPage(channel.watch({ messages: { limit } }));
     show(withLatestPage(getState().history, messages.map(convert)), {
       earlier: messages.length < limit ? 'none' : 'some',
     });
@@ -93,7 +100,9 @@ export function createConversation(channel: ChatChannel) {
     if (!oldestId || earlier === 'none' || earlier === 'loading') return;
     update({ earlier: 'loading' });
     try {
-      const { messages } = await channel.query({ messages: { limit: PAGE_SIZE, id_lt: oldestId } });
+      const { messages } = await awaitPage(
+        channel.query({ messages: { limit: PAGE_SIZE, id_lt: oldestId } }),
+      );
       // Catching up has begun the history anew: this page would leave a gap.
       if (getState().history[0]?.id !== oldestId) return update({ earlier: 'some' });
       show(mergeMessages(getState().history, messages.map(convert)), {
@@ -210,7 +219,9 @@ export function createConversation(channel: ChatChannel) {
 
     /** After a failure the messages stay unread until the next call. */
     markRead() {
-      if (channel.countUnread() > 0) channel.markRead().catch(captureException);
+      pagesUnderWay
+        .then(() => (channel.countUnread() > 0 ? channel.markRead() : undefined))
+        .catch(captureException);
     },
   };
 }

@@ -21,6 +21,13 @@ export const deviceStore = {
       await Promise.all(keys.map(key => AsyncStorage.removeItem(key)));
     }),
 
+  removeStartingWith: (...prefixes: string[]): Promise<void> =>
+    enqueue(async () => {
+      const keys = await AsyncStorage.getAllKeys();
+      const matching = keys.filter(key => prefixes.some(prefix => key.startsWith(prefix)));
+      await Promise.all(matching.map(key => AsyncStorage.removeItem(key)));
+    }),
+
   /** Reads, changes and writes one value as one step: overlapping changes all count. */
   change: (key: string, change: (stored: string | null) => string): Promise<void> =>
     enqueue(async () => AsyncStorage.setItem(key, change(await AsyncStorage.getItem(key)))),

@@ -61,7 +61,8 @@ export function Button({
   return (
     <View
       testID={testIds.ROOT}
-      pointerEvents={isDisabled ? 'none' : 'auto'}
+      // Never 'auto': in a browser that would undo a 'none' further out.
+      pointerEvents={isDisabled ? 'none' : undefined}
       style={block ? styles.block : styles.container}
     >
       <Pressable

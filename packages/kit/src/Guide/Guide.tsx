@@ -1,5 +1,5 @@
 import { createTessalStyles, spacing } from '@bwk/style';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import {
   FlatList,
   type FlatListProps,
@@ -41,9 +41,10 @@ function Pages({ data, onView, onFinish, onSkip, style, ...list }: GuideProps) {
   const [page, setPage] = useState(0);
   const lastPage = data.length - 1;
 
+  const announce = useEffectEvent((shown: number) => onView?.(shown));
   useEffect(() => {
-    onView?.(page);
-  }, [onView, page]);
+    announce(page);
+  }, [page]);
 
   const scrollTo = (index: number) => listRef.current?.scrollToIndex({ index, animated: true });
 

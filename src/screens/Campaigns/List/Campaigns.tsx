@@ -1,12 +1,12 @@
 import { Button, Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds, spacing, useDesktopMediaQuery } from '@bwk/style';
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { FlatList, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { amountFormatter, ErrorScreen, Loader, PullToRefresh } from '@/components';
+import { amountFormatter, ErrorScreen, Loader, PullToRefresh, useLogShown } from '@/components';
 import { CAMPAIGN_SCREEN } from '@/config';
-import { ANALYTICS_ACTION_TYPE, EVENT_TYPE, logEvent } from '@/services/telemetry';
+import { ANALYTICS_ACTION_TYPE, EVENT_TYPE } from '@/services/telemetry';
 import type { ListedCampaign } from '../hooks/fetchCampaigns';
 import { useBudgetTotals } from '../hooks/useBudgetTotals';
 import { useCampaigns } from '../hooks/useCampaigns';
@@ -33,9 +33,7 @@ export function Campaigns() {
   const isDesktop = useDesktopMediaQuery();
   const { bottom } = useSafeAreaInsets();
 
-  useEffect(() => {
-    logEvent(`${EVENT_TYPE.CAMPAIGNS_PAGE}_${ANALYTICS_ACTION_TYPE.VIEWED}`);
-  }, []);
+  useLogShown(`${EVENT_TYPE.CAMPAIGNS_PAGE}_${ANALYTICS_ACTION_TYPE.VIEWED}`);
 
   if (error) {
     const { TITLE, MESSAGE } = CAMPAIGNS_LIST_ERROR;

@@ -5,7 +5,8 @@ import { FlatList, Pressable } from 'react-native';
 import { ErrorScreen, Loader } from '@/components';
 import type { Category } from '@/schemas';
 import { EVENT_TYPE } from '@/services/telemetry';
-import { QUERY_KEY_IN_USE_CATEGORIES, useCompanyId } from '../hooks/campaignsProject';
+import { useCompanyId } from '@/session';
+import { QUERY_KEY_IN_USE_CATEGORIES } from '../hooks/campaignsProject';
 import { fetchInUseCategoryIds } from '../hooks/fetchCampaigns';
 import { CategoryThumbnailWithSkeleton } from '../parts/CategoryThumbnailWithSkeleton';
 import { layout } from '../parts/layout';
@@ -17,7 +18,7 @@ const CARD_IDS = createTestIds('category-card', { CATEGORY_NAME: 'category-name'
 
 /** The wizard shows no page before the campaigns app is signed in. */
 function useInUseCategories() {
-  const companyId = useCompanyId('useInUseCategories');
+  const companyId = useCompanyId('useInUseCategories must be used within a user context');
   const { data, isPending, isFetching, isFetchedAfterMount, error } = useQuery({
     queryKey: [QUERY_KEY_IN_USE_CATEGORIES, companyId],
     queryFn: () => fetchInUseCategoryIds(companyId),

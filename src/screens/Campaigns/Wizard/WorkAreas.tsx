@@ -2,17 +2,13 @@ import { Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds } from '@bwk/style';
 import { memo } from 'react';
 import { ScrollView, View } from 'react-native';
+import { counted } from '@/components';
 import type { PostcodeArea, Region } from '@/schemas';
 import { EVENT_TYPE } from '@/services/telemetry';
 import { BottomStickyButton } from '../parts/BottomStickyButton';
 import { layout } from '../parts/layout';
 import { logClick } from '../parts/logClick';
-import {
-  generateCounterString,
-  isAreaSelected,
-  type WorkAreaAction,
-  type WorkAreaReducerState,
-} from '../rules/workAreas';
+import { isAreaSelected, type WorkAreaAction, type WorkAreaReducerState } from '../rules/workAreas';
 import { CheckboxPillGroup, ListDropDown, SelectAllLink } from './controls';
 
 const HEADER_IDS = createTestIds('details-header', {
@@ -97,7 +93,7 @@ const RegionItem = memo(function RegionItem({ region, selectedByArea, change }: 
     <ListDropDown isBoxed listName={region.regionName} count={areas.length}>
       <View style={styles.areas}>
         <DetailsHeader
-          counter={generateCounterString(areas.length, 'areas')}
+          counter={counted(areas.length, 'area')}
           areAllSelected={areAllSelected}
           onPress={() => change({ type, regionData: region })}
         />
@@ -138,7 +134,7 @@ const PostcodeAreaItem = memo(function PostcodeAreaItem({
       count={districts.length}
     >
       <DetailsHeader
-        counter={generateCounterString(districts.length, 'districts')}
+        counter={counted(districts.length, 'district')}
         areAllSelected={areAllSelected}
         onPress={() => change({ type, area })}
       />

@@ -1,7 +1,7 @@
 import { type QueryClient, queryOptions, useQuery } from '@tanstack/react-query';
 import { memberDataApi } from '@/api';
 import type { CampaignDocument } from '@/schemas';
-import { useCompanyId } from '../hooks/campaignsProject';
+import { useCompanyId } from '@/session';
 import { budgetTotalsQuery } from '../hooks/useBudgetTotals';
 import { calculateMaxBudgetACampaignCanBeSetTo, getCurrentBudgetAndBalance } from '../rules/budget';
 
@@ -12,7 +12,7 @@ const tradeCreditQuery = (companyId: number) =>
   });
 
 export function useTradeCredit() {
-  const companyId = useCompanyId('useTradeCredit');
+  const companyId = useCompanyId('useTradeCredit must be used within a user context');
   const { data, isPending, isLoadingError } = useQuery(tradeCreditQuery(companyId));
   return { creditLimit: data, isLoading: isPending, hasError: isLoadingError };
 }

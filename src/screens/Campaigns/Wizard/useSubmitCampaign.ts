@@ -4,8 +4,8 @@ import type { PriceItem } from '@/api';
 import { showToast, useSingleAction } from '@/components';
 import { createQueue } from '@/services/queue';
 import { EVENT_TYPE } from '@/services/telemetry';
+import { useCompanyId } from '@/session';
 import { reportFailure, showRequestFailure } from '../hooks/campaignOperations';
-import { useCompanyId } from '../hooks/campaignsProject';
 import { fetchInUseCategoryIds } from '../hooks/fetchCampaigns';
 import { useCampaignDetails } from '../hooks/useCampaignDetails';
 import { logClick } from '../parts/logClick';
@@ -27,7 +27,7 @@ interface Options {
 
 /** Sends what the last page shows. It belongs to the wizard, so that its guard outlives that page. */
 export function useSubmitCampaign({ isEditMode, campaignId, opening, draft, onDone }: Options) {
-  const companyId = useCompanyId('useSubmitCampaign');
+  const companyId = useCompanyId('useSubmitCampaign must be used within a user context');
   const { campaignDetails: campaign, operations } = useCampaignDetails(campaignId);
   const queryClient = useQueryClient();
   const triedCategoryIds = useRef(new Set<number>());

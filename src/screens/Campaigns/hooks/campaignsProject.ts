@@ -6,11 +6,7 @@ import {
   getCollectionWithSchema,
   type QueryDescriptor,
 } from '@/services/firestore';
-import {
-  useSecondaryFirebaseAppContext,
-  useSecondaryFirestoreDocument,
-  useUserContext,
-} from '@/session';
+import { useSecondaryFirebaseAppContext, useSecondaryFirestoreDocument } from '@/session';
 import { CAMPAIGNS_SENTRY_TAG } from '../texts';
 
 // Campaigns live in a Firebase project of their own, which the app only reads.
@@ -34,12 +30,6 @@ export const readCampaigns = (
 
 /** The first screen that asks starts the sign-in. */
 export const useCampaignsSignIn = () => useSecondaryFirebaseAppContext(APP, fetchCustomAuthToken);
-
-export function useCompanyId(hookName: string) {
-  const { companyId } = useUserContext();
-  if (!companyId) throw new Error(`${hookName} must be used within a user context`);
-  return companyId;
-}
 
 /** One campaign, live. Without an id nothing is read. */
 export const useCampaignsFirestoreDoc = (companyId: number, campaignId?: string) =>

@@ -1,11 +1,11 @@
 import { queryOptions, useQuery } from '@tanstack/react-query';
 import { IS_WEB } from '@/config';
+import { useCompanyId } from '@/session';
 import { sumCurrentBudgets, toBudgetPeriod } from '../rules/budget';
 import {
   QUERY_KEY_TOTAL_CAMPAIGNS_CURRENT_BALANCE,
   readCampaigns,
   useCampaignsSignIn,
-  useCompanyId,
 } from './campaignsProject';
 
 const THREE_MINUTES = 3 * 60 * 1000;
@@ -30,7 +30,7 @@ export const budgetTotalsQuery = (companyId: number) =>
 
 /** This month's spend and budgets of all campaigns. Zeros mean nothing while it loads or fails. */
 export function useBudgetTotals() {
-  const companyId = useCompanyId('useBudgetTotals');
+  const companyId = useCompanyId('useBudgetTotals must be used within a user context');
   const { isAuthenticated, authError } = useCampaignsSignIn();
 
   const { data, isPending, isLoadingError } = useQuery({

@@ -1,11 +1,11 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useCompanyContext } from '@/session';
+import { useCompanyContext, useCompanyId } from '@/session';
 import { createCampaignOperations } from './campaignOperations';
-import { useCampaignsFirestoreDoc, useCompanyId } from './campaignsProject';
+import { useCampaignsFirestoreDoc } from './campaignsProject';
 
 /** The operations on campaigns and, given an id, that campaign, live. */
 export function useCampaignDetails(campaignId?: string) {
-  const companyId = useCompanyId('useCampaignDetails');
+  const companyId = useCompanyId('useCampaignDetails must be used within a user context');
   const companyName = useCompanyContext().company?.name ?? '';
   const queryClient = useQueryClient();
   const [campaignDetails, isLoading, error] = useCampaignsFirestoreDoc(companyId, campaignId);

@@ -1,5 +1,6 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
-import { USE_CAMPAIGNS_QUERY_KEY, useCampaignsSignIn, useCompanyId } from './campaignsProject';
+import { useCompanyId } from '@/session';
+import { USE_CAMPAIGNS_QUERY_KEY, useCampaignsSignIn } from './campaignsProject';
 import { type CampaignPageCursor, fetchCampaigns, type ListedCampaign } from './fetchCampaigns';
 
 const FIRST_PAGE: CampaignPageCursor = {};
@@ -13,7 +14,7 @@ function joinPages({ pages }: { pages: { data: ListedCampaign[] }[] }) {
 
 /** The company's campaigns, page by page: pending, paused, active, then those removed this month. */
 export function useCampaigns(limit = 10) {
-  const companyId = useCompanyId('useCampaigns');
+  const companyId = useCompanyId('useCampaigns must be used within a user context');
   const { isAuthenticated, authError } = useCampaignsSignIn();
 
   const { data, isPending, error, isRefetching, hasNextPage, fetchNextPage, refetch } =

@@ -10,7 +10,7 @@ export function DoubleTapGuard({ children, style }: Pick<ViewProps, 'children' |
   return (
     <View style={style}>
       {children}
-      {/* A cover, as in browsers a button overrides the `pointerEvents` of what holds it. */}
+      {/* A cover, so that the tap doesn't reach what lies beneath either. */}
       {!takesPresses && <View collapsable={false} style={StyleSheet.absoluteFill} />}
     </View>
   );

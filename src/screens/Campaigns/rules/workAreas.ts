@@ -142,7 +142,3 @@ export function areWorkAreasEqual(a: WorkAreaReducerState, b: WorkAreaReducerSta
     code => a.sortedWorkAreas[code]?.join() === b.sortedWorkAreas[code]?.join(),
   );
 }
-
-/** "1 area", "3 areas". */
-export const generateCounterString = (count: number, plural: string) =>
-  `${count} ${count === 1 ? plural.slice(0, -1) : plural}`;

@@ -87,7 +87,7 @@ export function ChannelPreview({ channel, name, latestMessage, unreadCount }: Ch
         </View>
         {job && (
           <Typography use="labelRegular" isMuted numberOfLines={2}>
-            {`${job.title}, ${job.preferredStart?.label ?? ''}.`}
+            {`${[job.title, job.preferredStart?.label].filter(Boolean).join(', ')}.`}
           </Typography>
         )}
         {job && isJobOffered(job.status) && (

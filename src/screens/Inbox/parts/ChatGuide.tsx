@@ -1,10 +1,10 @@
-import { Guide, type GuidePage } from '@bwk/kit';
+import type { GuidePage } from '@bwk/kit';
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
+import { FeatureGuide, useShowOnce } from '@/components';
 import { STORAGE_KEY_CHAT_GUIDE_VIEWED } from '@/config';
-import { deviceStore } from '@/services/deviceStore';
-import { ANALYTICS_ACTION_TYPE, COMPONENT_TYPE, EVENT_TYPE, logEvent } from '@/services/telemetry';
+import { EVENT_TYPE } from '@/services/telemetry';
 
 const picture = (source: number, label: string) => () => (
   <Image
@@ -46,43 +46,25 @@ const PAGES: GuidePage[] = [
   },
 ];
 
-const onView = (page: number) => {
-  logEvent(
-    `${EVENT_TYPE.INBOX_GUIDE}_${COMPONENT_TYPE.SCREEN}${page}_${ANALYTICS_ACTION_TYPE.VIEWED}`,
-  );
+const EVENTS = {
+  page: EVENT_TYPE.INBOX_GUIDE,
+  skipped: EVENT_TYPE.INBOX_GUIDE_SKIPPED,
+  finished: EVENT_TYPE.INBOX_GUIDE_FINISHED,
 };
 
 /** The guide shows once on a device, on whichever chat screen is opened first. */
 export function useChatGuide() {
   const [isVisible, setIsVisible] = useState(false);
-
-  useEffect(() => {
-    async function showOnce() {
-      if (await deviceStore.read(STORAGE_KEY_CHAT_GUIDE_VIEWED)) return;
-      setIsVisible(true);
-      await deviceStore.write(STORAGE_KEY_CHAT_GUIDE_VIEWED, 'true');
-    }
-    showOnce().catch(() => {});
-  }, []);
-
-  return {
-    isVisible,
-    onView,
-    onFinish() {
-      setIsVisible(false);
-      logEvent(EVENT_TYPE.INBOX_GUIDE_FINISHED);
-    },
-    onSkip(page: number) {
-      setIsVisible(false);
-      logEvent(EVENT_TYPE.INBOX_GUIDE_SKIPPED, { drop_off_screen: `screen_${page}` });
-    },
-  };
+  useShowOnce(STORAGE_KEY_CHAT_GUIDE_VIEWED, () => setIsVisible(true));
+  return { isVisible, onClose: () => setIsVisible(false) };
 }
 
-export function ChatGuide({ isVisible, ...callbacks }: ReturnType<typeof useChatGuide>) {
+export function ChatGuide({ isVisible, onClose }: ReturnType<typeof useChatGuide>) {
   // It covers the whole app, and the member may have gone elsewhere while the chat connected.
   const isFocused = useIsFocused();
-  return isVisible && isFocused ? <Guide data={PAGES} {...callbacks} /> : null;
+  return isVisible && isFocused ? (
+    <FeatureGuide pages={PAGES} events={EVENTS} onClose={onClose} />
+  ) : null;
 }
 
 const styles = StyleSheet.create({ picture: { width: '100%', height: '100%' } });

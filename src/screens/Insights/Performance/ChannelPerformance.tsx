@@ -2,8 +2,8 @@ import { TextLink, Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds, tessal } from '@bwk/style';
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import { Text, View } from 'react-native';
-import { PromptMessage, sendEmail } from '@/components';
+import { View } from 'react-native';
+import { InlineLink, PromptMessage, sendEmail } from '@/components';
 import { AVAILABILITY_SCREEN } from '@/config';
 import type { Channel, TimePeriodsEnum } from '@/schemas';
 import { EVENT_TYPE } from '@/services/telemetry';
@@ -104,14 +104,13 @@ function HiddenSearchPrompt() {
     >
       <Typography use="bodySmall">
         {PROMPT_ALERT.SEARCH_HIDDEN_BODY_START}
-        <Text
-          role="link"
+        <InlineLink
           onPress={() => sendEmail({ to, subject })}
-          style={[styles.link, styles.inlineLink]}
+          style={styles.link}
           testID={testIds.HIDDEN_SEARCH_PROMPT_EMAIL}
         >
           {to}
-        </Text>
+        </InlineLink>
         {PROMPT_ALERT.SEARCH_HIDDEN_BODY_END}
       </Typography>
     </PromptMessage>
@@ -134,7 +133,6 @@ function DateRangeIndicator({ channelPerformanceData }: { channelPerformanceData
 
 const styles = createTessalStyles(({ spacing }) => ({
   link: { fontSize: 14, color: tessal.tokenColorSystemLinkBlue },
-  inlineLink: { textDecorationLine: 'underline' },
   dateRange: {
     padding: spacing(0.5),
     borderRadius: spacing(1),

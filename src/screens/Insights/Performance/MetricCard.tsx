@@ -54,21 +54,23 @@ export function MetricCard({
         <View style={styles.iconBubble}>
           <Icon name={iconName} color={tessal.tokenColorPrimaryBlue} />
         </View>
-        <View accessible>
-          <Typography use="bodySMSemiBold">{label}</Typography>
-          <Typography useVariant="header">{statistic}</Typography>
-        </View>
-        <View style={styles.aside}>
-          {queryLabel ? <PopUpLabel title={label} text={queryLabel} /> : null}
-          {!disableLabel && (
-            <Typography use="labelBold" style={styles.change}>
-              <Text style={{ color: getPercentageColor(percentage) }}>
-                {getPercentageString(percentage)}
-                {hasChanged && addPercentageSuffix(percentage)}
-              </Text>
-              {hasChanged && percentageText}
-            </Typography>
-          )}
+        <View style={styles.lines}>
+          <View style={styles.line}>
+            <Typography use="bodySMSemiBold">{label}</Typography>
+            {queryLabel ? <PopUpLabel title={label} text={queryLabel} /> : null}
+          </View>
+          <View accessible style={styles.line}>
+            <Typography useVariant="header">{statistic}</Typography>
+            {!disableLabel && (
+              <Typography use="labelBold" style={styles.change}>
+                <Text style={{ color: getPercentageColor(percentage) }}>
+                  {getPercentageString(percentage)}
+                  {hasChanged && addPercentageSuffix(percentage)}
+                </Text>
+                {hasChanged && percentageText}
+              </Typography>
+            )}
+          </View>
         </View>
       </View>
       {alertMessageInfo && <AlertMessage {...alertMessageInfo} />}
@@ -143,10 +145,16 @@ const styles = createTessalStyles(({ spacing }) => ({
     borderRadius: spacing(3),
     backgroundColor: applyAlpha(tessal.tokenColorPrimaryBlue, 0.1),
   },
-  aside: { flex: 1, alignSelf: 'stretch', alignItems: 'flex-end', justifyContent: 'flex-end' },
-  change: { marginBottom: spacing(0.5), textAlign: 'right', color: tessal.tokenColorBlueGrey },
+  lines: { flex: 1 },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: spacing(1),
+  },
+  change: { flex: 1, textAlign: 'right', color: tessal.tokenColorBlueGrey },
   // The finger gets more room than the icon takes.
-  query: { flexGrow: 1, margin: -spacing(1) },
+  query: { margin: -spacing(1) },
   queryTarget: { padding: spacing(1) },
   popover: {
     width: 250,

@@ -18,6 +18,7 @@ const NEWCOMER = {
 let mockMember = NEWCOMER;
 
 jest.mock('@/session', () => ({
+  useCompanyId: () => mockMember.companyId,
   useUserContext: () => ({ companyId: mockMember.companyId }),
   useCompanyContext: () => ({
     companyV2: {

@@ -48,7 +48,8 @@ export function Onboarding({ onboardingAchievement, onComplete }: OnboardingProp
     logClicked(eventType, eventParams);
     // Quotes may be switched off.
     if ([...mainRoutes, ...globalRoutes].some(({ name }) => name === screen)) {
-      navigation.navigate(screen, screenParams);
+      // A copy: a nested navigator ignores parameters that it has followed before.
+      navigation.navigate(screen, screenParams && { ...screenParams });
     }
   }
 

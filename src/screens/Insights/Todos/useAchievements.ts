@@ -1,18 +1,15 @@
 import type { CompanyV2 } from '@/schemas';
 import { FirestoreCollection, runTransaction } from '@/services/firestore';
-import { useUserContext } from '@/session';
+import { useCompanyId } from '@/session';
 
 type Achievements = NonNullable<CompanyV2['achievements']>;
 export type Achievement = Achievements['onboarding'];
 export type AchievementWriter = (key: keyof Achievements, held: Achievement) => Promise<unknown>;
 
 export function useAchievements() {
-  const { companyId } = useUserContext();
-  if (!companyId) {
-    throw new Error(
-      'Unable to retrieve achievements information, there was a problem retrieving the companyId',
-    );
-  }
+  const companyId = useCompanyId(
+    'Unable to retrieve achievements information, there was a problem retrieving the companyId',
+  );
 
   // A plain write shows at once: the dialog would congratulate on one that is then refused.
   const writerOf =

@@ -1,10 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { secureContactApi } from '@/api';
-import { useUserContext } from '@/session';
+import { useCompanyId } from '@/session';
 
 export function useSecureContactList() {
-  const { companyId } = useUserContext();
-  if (!companyId) throw new Error('useSecureContactList: companyId is undefined');
+  const companyId = useCompanyId('useSecureContactList: companyId is undefined');
 
   const { data, isLoading, isError, refetch } = useQuery({
     queryKey: ['query-key-secure-contact-list', companyId],

@@ -1,9 +1,9 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { enableFreeze } from 'react-native-screens';
+import { useLogEffect } from '@/components';
 import type { Lead } from '@/schemas';
 import { captureException, EVENT_TYPE } from '@/services/telemetry';
 import { useLeadUpdates } from '../hooks/useLeadUpdates';
-import { useLogEffect } from '../hooks/useLogEffect';
 
 /** What happens by itself while a member looks at a job. */
 export function useJobVisit(job: Lead) {
@@ -12,8 +12,14 @@ export function useJobVisit(job: Lead) {
 
   useLogEffect(EVENT_TYPE.JOBS_OPEN_JOB, { job_id: jobId, status }, [job]);
 
+  // A refused mark is taken back, which would call for it again without end.
+  const hasMarkFailed = useRef(false);
   useEffect(() => {
-    if (!viewed) markJobViewed(jobId).catch(captureException);
+    if (viewed || hasMarkFailed.current) return;
+    markJobViewed(jobId).catch(error => {
+      hasMarkFailed.current = true;
+      captureException(error);
+    });
   }, [jobId, viewed, markJobViewed]);
 
   // The jobs list behind this screen keeps up with what the member changes here.

@@ -2,11 +2,10 @@ import { Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds, useDesktopMediaQuery } from '@bwk/style';
 import { useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { ErrorScreen, TopTabNavigation, TopTabsScreen } from '@/components';
+import { ErrorScreen, JobsNavigationLabel, TopTabNavigation, TopTabsScreen } from '@/components';
 import { ALL_JOBS, ERROR_MESSAGE_SESSION } from '@/config';
 import { useUserContext } from '@/session';
 import { useFeatureFlag } from '@/state';
-import { JobsNavigationLabel } from './JobsNavigationLabel';
 import { getJobsTabs } from './jobsTabs';
 
 export function Jobs() {

@@ -2,9 +2,8 @@ import { Icon, type IconName, RadioGroup, TextLink, Typography } from '@bwk/kit'
 import { createTessalStyles, createTestIds } from '@bwk/style';
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
-import { PlainInformationModal } from '@/components';
+import { PlainInformationModal, useLogEffect } from '@/components';
 import type { Lead } from '@/schemas';
-import { useLogEffect } from '../hooks/useLogEffect';
 import { AcceptedJobStatusOptions, JOBS_STATUS_PROGRESS, type ProgressAnswer } from '../texts';
 
 interface ProgressUpdateModalProps {

@@ -1,9 +1,8 @@
 import { createTessalStyles } from '@bwk/style';
 import { ScrollView, View } from 'react-native';
-import { Loader } from '@/components';
+import { Loader, useLogEffect } from '@/components';
 import { IS_IOS } from '@/config';
 import { useHasLasted } from '@/navigation';
-import { useLogEffect } from '@/screens/Jobs';
 import { useAvailability } from '@/screens/Profile';
 import { useCompanyContext } from '@/session';
 import { EVENTS } from '../events';

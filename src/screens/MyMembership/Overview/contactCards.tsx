@@ -1,10 +1,9 @@
 import { Button, Typography } from '@bwk/kit';
 import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
-import { InlineLink, sendEmail } from '@/components';
+import { InlineLink, sendEmail, useLogEffect } from '@/components';
 import { IS_WEB, MEMBERSHIP_ADVICE_EMAIL } from '@/config';
 import type { MembershipProductSizes } from '@/schemas';
-import { useLogEffect } from '@/screens/Jobs';
 import { logEvent } from '@/services/telemetry';
 import { EVENTS } from '../events';
 import { callSales, PhoneNumberCTA } from '../parts/PhoneNumberCTA';

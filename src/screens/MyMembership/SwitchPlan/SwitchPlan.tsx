@@ -1,8 +1,8 @@
 import { Typography } from '@bwk/kit';
 import { createTessalStyles } from '@bwk/style';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { SheetOrModal } from '@/components';
+import { SheetOrModal, useLogShown } from '@/components';
 import { logEvent } from '@/services/telemetry';
 import { useCompanyContext } from '@/session';
 import { EVENTS, switchParams } from '../events';
@@ -18,9 +18,7 @@ export function SwitchPlan() {
   const [target, setTarget] = useState<SwitchablePlan>();
   const close = () => setTarget(undefined);
 
-  useEffect(() => {
-    logEvent(EVENTS.PLANS_VIEWED);
-  }, []);
+  useLogShown(EVENTS.PLANS_VIEWED);
 
   if (!company) return null;
   const plan = company.membershipType;

@@ -1,11 +1,17 @@
-import { Button, ToggleSwitch, Typography } from '@bwk/kit';
+import { ToggleSwitch, Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds, tessal, useDesktopMediaQuery } from '@bwk/style';
-import { useEffect } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { CancelChangesModal, InlineLink, SectionBand, sendEmail } from '@/components';
+import {
+  CancelChangesModal,
+  InlineLink,
+  SaveButton,
+  SectionBand,
+  sendEmail,
+  useLogShown,
+} from '@/components';
 import { MEMBERSHIP_ADVICE_EMAIL } from '@/config';
-import { EVENT_TYPE, logEvent } from '@/services/telemetry';
+import { EVENT_TYPE } from '@/services/telemetry';
 import { JobNotificationsAccordion } from './JobNotificationsAccordion';
 import { JOB_NOTIFICATIONS_COPY as COPY, JOB_NOTIFICATIONS_MODAL as MODAL } from './texts';
 import { useJobNotifications } from './useJobNotifications';
@@ -24,9 +30,7 @@ export function JobNotifications() {
   const { emailPreferences, smsPreferences, form } = useJobNotifications();
   const { email, sms, isSmsEnabled } = form.values;
 
-  useEffect(() => {
-    logEvent(EVENT_TYPE.JOBS_NOTIFICATIONS_SHOW);
-  }, []);
+  useLogShown(EVENT_TYPE.JOBS_NOTIFICATIONS_SHOW);
 
   return (
     <ScrollView
@@ -75,15 +79,7 @@ export function JobNotifications() {
           testID={testIds.SMS_ACCORDION}
         />
         <View style={[styles.save, isDesktop && styles.desktopSave]}>
-          <Button
-            label={COPY.BUTTON}
-            variant="secondary"
-            block
-            isDisabled={!form.canSave && !form.isSaving}
-            isLoading={form.isSaving}
-            onPress={form.save}
-            testID={testIds.SAVE_BUTTON}
-          />
+          <SaveButton form={form} testID={testIds.SAVE_BUTTON} />
         </View>
       </View>
       <CancelChangesModal

@@ -5,7 +5,6 @@ export const JOB_NOTIFICATIONS_COPY = {
   SUBTEXT_LINE_2: 'To add a new email or SMS recipient, please email us at ',
   EMAIL: 'Email',
   SMS: 'SMS',
-  BUTTON: 'Save',
 };
 
 export const JOB_NOTIFICATIONS_MODAL = {

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import type { JBJobSummary } from '@/api';
+import { useLogEffect } from '@/components';
 import { JOBS_BOARD_DETAILS_SCREEN, JOBS_BOARD_HELP_SCREEN, JOBS_BOARD_SCREEN } from '@/config';
-import { useLogEffect } from '@/screens/Jobs';
 import { EVENT_TYPE } from '@/services/telemetry';
 import { useFilters } from '../Filters/useFilters';
 import { useTrade } from '../hooks/records';

@@ -2,7 +2,7 @@ import { Typography } from '@bwk/kit';
 import { createTessalStyles } from '@bwk/style';
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { useLogEffect } from '@/screens/Jobs';
+import { useLogEffect } from '@/components';
 import { EVENT_TYPE } from '@/services/telemetry';
 import { Paragraph } from '../parts/Paragraph';
 import { Sheet } from '../parts/Sheet';

@@ -2,7 +2,7 @@ import { TextLink, Typography } from '@bwk/kit';
 import { createTessalStyles } from '@bwk/style';
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
-import { Loader, Separator } from '@/components';
+import { counted, Loader, Separator } from '@/components';
 import { SOMETHING_WENT_WRONG, TRY_AGAIN } from '@/config';
 import type { JBTrade } from '@/schemas';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
@@ -11,7 +11,6 @@ import { useLearnMore } from '../hooks/useLearnMore';
 import { Paragraph } from '../parts/Paragraph';
 import { Sheet } from '../parts/Sheet';
 import { type Countdown, endOf, renewalOf } from '../rules/credits';
-import { counted } from '../rules/formats';
 import { EXTRA_LEAD_INFO_MODAL } from '../texts';
 
 const { MODAL_TITLE, HELP_TEXT, RENEW_IN, END_IN, LEARN_MORE } = EXTRA_LEAD_INFO_MODAL;

@@ -1,9 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
-import { showToast } from '@/components';
+import { showToast, useLogEffect } from '@/components';
 import { JOBS_BOARD_SCREEN } from '@/config';
 import { type JBJob, JBLeadStatus } from '@/schemas';
-import { useLogEffect } from '@/screens/Jobs';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { useJob, useLead, useTrade } from '../hooks/records';
 import { isUnavailable } from '../rules/leadStatus';

@@ -2,10 +2,10 @@ import { Button, CheckboxItem, TextLink, ToggleSwitch, Typography } from '@bwk/k
 import { createTessalStyles } from '@bwk/style';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 import type { JBJobSummary } from '@/api';
+import { counted } from '@/components';
 import { Paragraph } from '../parts/Paragraph';
 import { Sheet } from '../parts/Sheet';
 import type { FilterOption, JobFilters, ViewedJobs } from '../rules/filters';
-import { counted } from '../rules/formats';
 import { FILTERS_MODAL } from '../texts';
 import { useFiltersUI } from './useFiltersUI';
 

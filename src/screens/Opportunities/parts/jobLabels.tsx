@@ -1,6 +1,7 @@
 import { Icon, Typography } from '@bwk/kit';
 import { createTessalStyles, palette } from '@bwk/style';
 import { View } from 'react-native';
+import { counted } from '@/components';
 import { isUnavailable } from '../rules/leadStatus';
 import { FILTERS_MODAL, JOB_DETAILS } from '../texts';
 
@@ -16,7 +17,7 @@ export function InterestedTradesLabel({ count, showArrowIcon }: InterestedTrades
       <Typography use="labelBold" isBranded={!isFirst}>
         {isFirst
           ? FILTERS_MODAL.BE_THE_FIRST
-          : `${count} ${count === 1 ? 'tradesperson' : 'tradespeople'} interested`}
+          : `${counted(count, 'tradesperson', 'tradespeople')} interested`}
       </Typography>
       {isFirst && showArrowIcon && (
         <Icon name="arrow-right" size={24} color={palette.tessal.tokenColorSystemLinkBlue} />

@@ -2,8 +2,8 @@ import { addDays } from 'date-fns/addDays';
 import { differenceInDays } from 'date-fns/differenceInDays';
 import { format } from 'date-fns/format';
 import { min } from 'date-fns/min';
+import { counted } from '@/components';
 import { type JBLead, JBLeadSource, JBLeadStatus, type JBTrade } from '@/schemas';
-import { counted } from './formats';
 
 export function splitCredits(leads: JBLead[]) {
   const credits = leads.filter(({ status }) => status === JBLeadStatus.Open);

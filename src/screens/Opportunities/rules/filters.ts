@@ -1,5 +1,5 @@
 import type { JBJobSummary } from '@/api';
-import { counted } from './formats';
+import { counted } from '@/components';
 
 type FilterChoices = Record<string, { label: string; selected: boolean }>;
 

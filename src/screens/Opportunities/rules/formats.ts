@@ -1,7 +1,4 @@
-/** "1 lead", "0 leads". */
-export const counted = (count: number, word: string) => `${count} ${pluralise(count, word)}`;
-
-export const pluralise = (count: number, word: string) => (count === 1 ? word : `${word}s`);
+import { counted } from '@/components';
 
 export const formatPrice = (amount: number) =>
   Number.isInteger(amount) ? String(amount) : amount.toFixed(2);

@@ -2,6 +2,7 @@ import { Icon, Typography } from '@bwk/kit';
 import { Pressable } from '@bwk/kit/Pressable';
 import { createTessalStyles, createTestIds, palette } from '@bwk/style';
 import { View } from 'react-native';
+import { counted } from '@/components';
 import type { AlbumDetails } from '@/schemas';
 import { SelectionCircle } from '../parts/selection';
 import { AlbumThumbnail } from '../parts/thumbnails';
@@ -56,7 +57,7 @@ export const AlbumTexts = ({ album, titleLines }: { album: AlbumDetails; titleLi
       {album.title}
     </Typography>
     <Typography use="bodySmall" style={styles.count}>
-      {album.imageCount} {album.imageCount === 1 ? 'item' : 'items'}
+      {counted(album.imageCount, 'item')}
     </Typography>
   </>
 );

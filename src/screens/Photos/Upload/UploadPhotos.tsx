@@ -2,7 +2,7 @@ import { Icon, Typography } from '@bwk/kit';
 import { createTessalStyles, palette } from '@bwk/style';
 import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
-import { Pressable, ScrollView, useWindowDimensions, View } from 'react-native';
+import { Platform, Pressable, ScrollView, useWindowDimensions, View } from 'react-native';
 import Animated, {
   FadeIn,
   LinearTransition,
@@ -118,9 +118,11 @@ function UploadFailedRow({ photo, isUploadingImages, onRetry, onRemove }: Upload
   );
 }
 
-const movement = IS_WEB
-  ? {}
-  : { entering: SlideInLeft, exiting: SlideOutLeft, layout: LinearTransition };
+// In a browser, whichever the edition, the library throws when a whole list slides out.
+const movement = Platform.select({
+  web: {},
+  default: { entering: SlideInLeft, exiting: SlideOutLeft, layout: LinearTransition },
+});
 
 const Row = ({ photo, children }: { photo: PhotoToUpload; children: ReactNode }) => (
   <Animated.View {...movement} style={styles.row}>

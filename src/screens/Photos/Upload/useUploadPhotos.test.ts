@@ -9,7 +9,7 @@ const mockAddItem = jest.fn(async () => {});
 let mockIds = 0;
 
 jest.mock('@/components', () => ({ showToast: jest.fn() }));
-jest.mock('@/session', () => ({ useUserContext: () => ({ companyId: 7 }) }));
+jest.mock('@/session', () => ({ useCompanyId: () => 7 }));
 jest.mock('@/services/storage', () => ({
   SUPPORTED_IMAGE_FORMATS: ['jpg'],
   uploadFile: jest.fn(),

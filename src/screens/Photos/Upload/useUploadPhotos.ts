@@ -3,10 +3,10 @@ import { showFailureToast } from '@/components';
 import { type Album, IMAGE_STATUS, IMAGE_TYPE, IMAGE_UPLOAD_TYPE } from '@/schemas';
 import { type PickedImage, uploadFile } from '@/services/storage';
 import { captureException, EVENT_TYPE, logEvent } from '@/services/telemetry';
+import { useCompanyId } from '@/session';
 import { PHOTOS_TOAST } from '../constants';
 import { deletePhotos } from '../data/albumOperations';
 import { drawId, useAddItem } from '../data/useAddItem';
-import { useCompanyId } from '../data/useCompanyId';
 import { showError, succeeds } from '../parts/toasts';
 import { isPhotoInTheAlbum } from '../rules/items';
 import { findPhotoFault } from '../rules/photoChecks';
@@ -38,7 +38,9 @@ export type UploadQueue = ReturnType<typeof useUploadPhotos>;
 
 /** Sends picked photos to an album, one at a time. A run stops when its caller leaves the screen. */
 export function useUploadPhotos(albumId: string) {
-  const companyId = useCompanyId('Unable to start useUploadPhotos');
+  const companyId = useCompanyId(
+    'Unable to start useUploadPhotos, there was a problem retrieving the companyId.',
+  );
   const addItem = useAddItem(companyId, albumId);
   const [photosUpload, dispatch] = useReducer(photosUploadReducer, initialPhotosUploadState);
   const clearing = useRef<ReturnType<typeof setTimeout>>(undefined);

@@ -2,11 +2,14 @@ import { useRef, useState } from 'react';
 import type { VideoSummary } from '@/api';
 import { IMAGE_STATUS, IMAGE_TYPE } from '@/schemas';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
+import { useCompanyId } from '@/session';
 import { drawId, useAddItem } from '../data/useAddItem';
-import { useCompanyId } from '../data/useCompanyId';
 
 function useYoutubeVideoUpload(albumId: string) {
-  const addItem = useAddItem(useCompanyId('Unable to add a video'), albumId);
+  const addItem = useAddItem(
+    useCompanyId('Unable to add a video, there was a problem retrieving the companyId.'),
+    albumId,
+  );
   // A save that seemed to fail may still arrive: its second attempt takes the same id.
   const unconfirmedIds = useRef(new Map<string, string>());
 

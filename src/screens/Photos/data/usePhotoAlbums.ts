@@ -1,6 +1,7 @@
 import type { Album } from '@/schemas';
 import { getHookState, useFirestoreDocument } from '@/services/firestore';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
+import { useCompanyId } from '@/session';
 import {
   type AlbumTexts,
   albumPath,
@@ -9,11 +10,12 @@ import {
   editAlbum,
   updateAlbumsOrder,
 } from './albumOperations';
-import { useCompanyId } from './useCompanyId';
 
 /** What a member does to whole albums and, given an id, that album, live. Failures are the caller's. */
 export function usePhotoAlbums(openAlbumId?: string) {
-  const companyId = useCompanyId('usePhotoAlbums error');
+  const companyId = useCompanyId(
+    'usePhotoAlbums error, there was a problem retrieving the companyId.',
+  );
   const [albumData, loading, error] = useFirestoreDocument<Album>({
     ...albumPath(companyId, openAlbumId),
     enabled: Boolean(openAlbumId),

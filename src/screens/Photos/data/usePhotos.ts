@@ -1,6 +1,7 @@
 import { isImageFlagged } from '@/components';
 import type { Image, ImageRotation, ImageTag } from '@/schemas';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
+import { useCompanyId } from '@/session';
 import { idsOf } from '../rules/lists';
 import {
   copyAlbumItem,
@@ -10,11 +11,12 @@ import {
   updateAlbumItemsOrder,
   updatePhotoCaption,
 } from './albumOperations';
-import { useCompanyId } from './useCompanyId';
 
 /** What a member does to the items of one album. Failures are the caller's. */
 export function usePhotos(albumId: string) {
-  const companyId = useCompanyId('Unable to retrieve album information');
+  const companyId = useCompanyId(
+    'Unable to retrieve album information, there was a problem retrieving the companyId.',
+  );
   const album = { companyId, albumId };
 
   return {

@@ -7,7 +7,7 @@ let mockStored: object;
 const mockUpdate = jest.fn();
 
 jest.mock('@/session', () => ({
-  useUserContext: () => ({ companyId: 7 }),
+  useCompanyId: () => 7,
   useCompanyContext: () => ({ company: { tradeId: 70 } }),
 }));
 jest.mock('@/api', () => ({ tradesApi: { requestAvailability: jest.fn(async () => {}) } }));

@@ -4,8 +4,7 @@ import { IS_LOCAL_DEV } from '@/config';
 import type { Availability } from '@/schemas';
 import { FirestoreCollection, runTransaction, useFirestoreDocument } from '@/services/firestore';
 import { captureException } from '@/services/telemetry';
-import { useCompanyContext } from '@/session';
-import { useCompanyId } from '../useCompanyId';
+import { useCompanyContext, useCompanyId } from '@/session';
 import { isAvailabilityEnabled, isFresh, type Refresh, SET_BY_MEMBER } from './availabilityRules';
 
 /** Whether the business shows in searches. The record is only given while it is fresh. */

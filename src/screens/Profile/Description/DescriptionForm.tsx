@@ -1,4 +1,4 @@
-import { Button, Modal, Typography } from '@bwk/kit';
+import { Modal, Typography } from '@bwk/kit';
 import {
   createTessalStyles,
   createTestIds,
@@ -8,7 +8,7 @@ import {
 } from '@bwk/style';
 import { type ComponentType, type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
-import { ErrorScreen, Loader, showToast, useRecordForm } from '@/components';
+import { ErrorScreen, Loader, SaveButton, showToast, useRecordForm } from '@/components';
 import { HOOK_STATE } from '@/config';
 import type { Profile } from '@/schemas';
 import {
@@ -133,13 +133,9 @@ function LoadedForm({ layout: Layout, profile, onSave }: LoadedFormProps) {
         }
         saveButton={
           <View style={[styles.save, isDesktop && styles.desktopSave]}>
-            <Button
-              label="Save"
-              variant="secondary"
-              block
-              isDisabled={!form.isSaving && (!form.canSave || textLength < 1)}
-              isLoading={form.isSaving}
-              onPress={save}
+            <SaveButton
+              form={{ ...form, save }}
+              isBlocked={textLength < 1}
               testID={testIds.SAVE_BUTTON}
             />
           </View>

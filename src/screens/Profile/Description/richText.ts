@@ -1,8 +1,7 @@
 import { escapeText, escapeUTF8 } from 'entities/escape';
 import { Parser } from 'htmlparser2';
+import { ALLOWED_LINK, ALLOWED_TAGS } from './allowedMarkup';
 
-export const ALLOWED_TAGS = ['a', 'b', 'br', 'em', 'i', 'li', 'ol', 'p', 'strong', 'ul'];
-export const ALLOWED_LINK = /^(https?|mailto|tel):/i;
 /** Their content is code, not text. */
 const CODE_TAGS = ['script', 'style'];
 

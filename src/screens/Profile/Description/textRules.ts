@@ -3,6 +3,7 @@ import { formatDistanceStrict } from 'date-fns/formatDistanceStrict';
 import { subDays } from 'date-fns/subDays';
 import { subHours } from 'date-fns/subHours';
 import { subMinutes } from 'date-fns/subMinutes';
+import { counted, pluralise } from '@/components';
 import { IDEAL_CHARACTER_LENGTH } from './texts';
 
 /** From 0, empty, to 3, strong; 4 is beyond the maximum. */
@@ -15,13 +16,13 @@ export function getTextStrength(count: number, ideal: number, maximum?: number) 
 
 export function getCharactersRemainingText(text: string, maximum: number) {
   const remaining = maximum - text.length;
-  const word = Math.abs(remaining) === 1 ? 'character' : 'characters';
+  const word = pluralise(Math.abs(remaining), 'character');
   return `${remaining} ${word}${remaining < 0 ? '' : ' remaining'}`;
 }
 
 export function calculateCharacterCountRemainingMessage(count: number) {
   const remaining = IDEAL_CHARACTER_LENGTH - count;
-  return `${remaining} ${remaining === 1 ? 'character' : 'characters'} left`;
+  return `${counted(remaining, 'character')} left`;
 }
 
 export function showLastTimeSaved(time: Date, now = new Date()) {

@@ -9,8 +9,7 @@ import {
   useFirestoreDocument,
 } from '@/services/firestore';
 import { captureException } from '@/services/telemetry';
-import { useCompanyContext } from '@/session';
-import { useCompanyId } from '../useCompanyId';
+import { useCompanyContext, useCompanyId } from '@/session';
 
 /** The company's public description, live. Opening it also asks the back end to renew the record. */
 export function useProfileDescription() {

@@ -4,8 +4,8 @@ import { useQuery } from '@tanstack/react-query';
 import Animated, { FadeInUp, FadeOutUp } from 'react-native-reanimated';
 import { memberDataApi } from '@/api';
 import { PromptMessage } from '@/components';
+import { useCompanyId } from '@/session';
 import { PROFILE_MEMBER_PROMISE } from '../texts';
-import { useCompanyId } from '../useCompanyId';
 
 function useMemberPromise() {
   const companyId = useCompanyId('useMemberPromise: companyId is undefined');

@@ -1,7 +1,6 @@
-import { useEffect } from 'react';
 import { View } from 'react-native';
-import { ContentSegment, DroppableProvider, WebStyledScrollView } from '@/components';
-import { ANALYTICS_ACTION_TYPE, logEvent } from '@/services/telemetry';
+import { ContentSegment, DroppableProvider, useLogShown, WebStyledScrollView } from '@/components';
+import { ANALYTICS_ACTION_TYPE } from '@/services/telemetry';
 import { FeatureFlag, useFeatureFlag } from '@/state';
 import { InlineDescription } from '../Description/InlineDescription';
 import { useScrollAboveKeyboard } from '../Description/useScrollAboveKeyboard';
@@ -18,9 +17,7 @@ export function Profile() {
   // The segment's padding may scroll out of sight.
   const [page, onDescriptionLayout] = useScrollAboveKeyboard(-24);
 
-  useEffect(() => {
-    logEvent(`${PROFILE_SCREEN_NAME}_${ANALYTICS_ACTION_TYPE.VIEWED}`);
-  }, []);
+  useLogShown(`${PROFILE_SCREEN_NAME}_${ANALYTICS_ACTION_TYPE.VIEWED}`);
 
   return (
     <DroppableProvider>

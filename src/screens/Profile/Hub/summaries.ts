@@ -1,4 +1,5 @@
 import { decodeHTML } from 'entities/decode';
+import { counted } from '@/components';
 import { isListed, type SearchCategoryMap } from '../SearchCategories/categoryRules';
 import { PROFILE_DESCRIPTION_DETAILS } from '../texts';
 
@@ -21,5 +22,5 @@ export const summariseCategories = (products: SearchCategoryMap) =>
 
 export function summariseWorkRadius(miles?: number) {
   if (!miles) return 'Not set';
-  return `${miles} ${miles === 1 ? 'mile' : 'miles'}`;
+  return counted(miles, 'mile');
 }

@@ -1,5 +1,6 @@
 import { CheckboxItem, ChecklistAccordion } from '@bwk/kit';
 import { createTessalStyles } from '@bwk/style';
+import { counted } from '@/components';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { byName } from '../byName';
 import { isListed, type SearchProduct, type SearchSubCategory } from './categoryRules';
@@ -22,7 +23,7 @@ export function ProductCategory({ productId, product, onPress }: ProductCategory
   return (
     <ChecklistAccordion
       primaryItem={product.name}
-      labelRight={count ? `${count} ${count === 1 ? 'category' : 'categories'}` : undefined}
+      labelRight={count ? counted(count, 'category', 'categories') : undefined}
       errorMsg={isAtMinimum ? ACCORDION_ERROR_MESSAGE : undefined}
       onOpen={() => logEvent(EVENT_TYPE.SEARCH_CAT_PRIMARY_OPEN, { productId })}
       onClose={() => logEvent(EVENT_TYPE.SEARCH_CAT_PRIMARY_CLOSE, { productId })}

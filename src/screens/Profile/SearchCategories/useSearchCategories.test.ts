@@ -9,7 +9,7 @@ const categories = { primary: [{ postcode: 'BW1', webCatId: 1 }], subCategories:
 let mockCompany: object;
 
 jest.mock('@/session', () => ({
-  useUserContext: () => ({ companyId: 7 }),
+  useCompanyId: () => 7,
   useCompanyContext: () => ({ companyV2: mockCompany }),
 }));
 jest.mock('@/components', () => ({ showToast: jest.fn() }));

@@ -3,8 +3,7 @@ import { showToast } from '@/components';
 import { HOOK_STATE } from '@/config';
 import { onSessionEnd } from '@/services/sessionEnd';
 import { captureException, EVENT_TYPE, logEvent } from '@/services/telemetry';
-import { useCompanyContext } from '@/session';
-import { useCompanyId } from '../useCompanyId';
+import { useCompanyContext, useCompanyId } from '@/session';
 import {
   getAccreditations,
   getAllCategories,

@@ -1,11 +1,12 @@
-import { Button, CheckboxItem } from '@bwk/kit';
+import { CheckboxItem } from '@bwk/kit';
 import { createTessalStyles, createTestIds } from '@bwk/style';
-import { useEffect } from 'react';
 import { View } from 'react-native';
 import {
   ContentSegment,
   prepareMap,
+  SaveButton,
   showToast,
+  useLogShown,
   useRecordForm,
   WebStyledScrollView,
 } from '@/components';
@@ -44,9 +45,7 @@ export function Services() {
     },
   });
 
-  useEffect(() => {
-    logEvent(EVENT_TYPE.SERVICES_VIEW);
-  }, []);
+  useLogShown(EVENT_TYPE.SERVICES_VIEW);
 
   return (
     <WebStyledScrollView testID={testIds.ROOT}>
@@ -63,15 +62,7 @@ export function Services() {
             />
           ))}
         </View>
-        <Button
-          label="Save"
-          variant="secondary"
-          block
-          isDisabled={!form.canSave && !form.isSaving}
-          isLoading={form.isSaving}
-          onPress={form.save}
-          testID={testIds.SAVE_BUTTON}
-        />
+        <SaveButton form={form} testID={testIds.SAVE_BUTTON} />
       </ContentSegment>
     </WebStyledScrollView>
   );

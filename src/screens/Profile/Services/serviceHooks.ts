@@ -1,9 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import type { Service } from '@/schemas';
 import { FirestoreCollection, getCollectionWithSchema, updateDoc } from '@/services/firestore';
-import { useCompanyContext } from '@/session';
+import { useCompanyContext, useCompanyId } from '@/session';
 import { byName } from '../byName';
-import { useCompanyId } from '../useCompanyId';
 
 async function getServicesLibrary() {
   const result = await getCollectionWithSchema<Service>({

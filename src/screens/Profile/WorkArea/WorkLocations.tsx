@@ -1,8 +1,15 @@
-import { Button, TextArea, Typography } from '@bwk/kit';
+import { TextArea, Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds, useDesktopMediaQuery } from '@bwk/style';
-import { useEffect } from 'react';
 import { View } from 'react-native';
-import { ErrorScreen, FormPage, Loader, showFailureToast, useRecordForm } from '@/components';
+import {
+  ErrorScreen,
+  FormPage,
+  Loader,
+  SaveButton,
+  showFailureToast,
+  useLogShown,
+  useRecordForm,
+} from '@/components';
 import { SOMETHING_WENT_WRONG, TRY_AGAIN } from '@/config';
 import { ANALYTICS_ACTION_TYPE, EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { getCharactersRemainingText } from '../Description/textRules';
@@ -41,9 +48,7 @@ export function WorkLocations() {
     onFailed: () => showFailureToast(),
   });
 
-  useEffect(() => {
-    logEvent(`${SCREEN_NAME}_${ANALYTICS_ACTION_TYPE.VIEWED}`);
-  }, []);
+  useLogShown(`${SCREEN_NAME}_${ANALYTICS_ACTION_TYPE.VIEWED}`);
 
   if (!company) {
     if (!isErrorCompanyData) return <Loader />;
@@ -85,15 +90,7 @@ export function WorkLocations() {
         <Typography use="caption" style={styles.counter}>
           {getCharactersRemainingText(text, MAX_CHARACTER_LENGTH)}
         </Typography>
-        <Button
-          label="Save"
-          variant="secondary"
-          block
-          isDisabled={!form.isSaving && (!form.canSave || !text || isTooLong)}
-          isLoading={form.isSaving}
-          onPress={form.save}
-          testID={testIds.SAVE_BUTTON}
-        />
+        <SaveButton form={form} isBlocked={!text || isTooLong} testID={testIds.SAVE_BUTTON} />
       </View>
       <LeaveQuestion
         hasDataChanged={form.hasUnsavedChanges}

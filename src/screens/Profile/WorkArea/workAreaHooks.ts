@@ -1,7 +1,7 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { memberDataApi, privateApi } from '@/api';
 import { LEGACY_COMPANY_API_QUERY_KEY } from '@/config';
-import { useCompanyId } from '../useCompanyId';
+import { useCompanyId } from '@/session';
 
 export function useCompanyWorkRadius() {
   const companyId = useCompanyId('useCompanyWorkRadius has no companyId');

@@ -4,11 +4,9 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { TopTabNavigation, TopTabsScreen } from '@/components';
+import { JobsNavigationLabel, TopTabNavigation, TopTabsScreen, useShowOnce } from '@/components';
 import { STORAGE_KEY_QUOTESANDINVOICES_GUIDE_VIEWED as GUIDE_VIEWED } from '@/config';
 import { MainNavigationType, useMainNavType } from '@/navigation';
-import { JobsNavigationLabel } from '@/screens/Jobs';
-import { deviceStore } from '@/services/deviceStore';
 import { INVOICES_TAB_NAME, QUOTES_TAB_NAME } from '../constants';
 import { HELP_MENU, TAB_LABELS } from '../texts';
 import { QuoteList } from './QuoteList';
@@ -33,17 +31,7 @@ export function QuotesAndInvoicesTabs() {
   const [help, setHelp] = useState<'menu' | 'guide'>();
   const closeHelp = () => setHelp(undefined);
 
-  useEffect(() => {
-    deviceStore
-      .read(GUIDE_VIEWED)
-      .then(isViewed => {
-        if (isViewed) return;
-        setHelp('guide');
-        return deviceStore.write(GUIDE_VIEWED, 'true');
-      })
-      // At worst the guide comes once more, or only from the menu.
-      .catch(() => {});
-  }, []);
+  useShowOnce(GUIDE_VIEWED, () => setHelp('guide'));
 
   useEffect(() => {
     navigation.setOptions({ headerRight: () => <HelpButton onPress={() => setHelp('menu')} /> });

@@ -1,10 +1,9 @@
-import { Guide, type GuidePage } from '@bwk/kit';
+import type { GuidePage } from '@bwk/kit';
 import { spacing } from '@bwk/style';
 import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
-import { ANALYTICS_ACTION_TYPE, COMPONENT_TYPE, EVENT_TYPE, logEvent } from '@/services/telemetry';
-
-const { GUIDE_FINISHED, GUIDE_HOWTO, GUIDE_SKIPPED } = EVENT_TYPE;
+import { FeatureGuide } from '@/components';
+import { EVENT_TYPE } from '@/services/telemetry';
 
 /** At most that large: small phones get the whole picture too. */
 const picture = (source: number, width: number, height: number, label: string) => () => (
@@ -71,22 +70,14 @@ const PAGES: GuidePage[] = [
   },
 ];
 
-const logPage = (page: number) =>
-  logEvent(`${GUIDE_HOWTO}_${COMPONENT_TYPE.SCREEN}${page}_${ANALYTICS_ACTION_TYPE.VIEWED}`);
+const EVENTS = {
+  page: EVENT_TYPE.GUIDE_HOWTO,
+  skipped: EVENT_TYPE.GUIDE_SKIPPED,
+  finished: EVENT_TYPE.GUIDE_FINISHED,
+};
 
 export const QuotesGuide = ({ onClose }: { onClose: () => void }) => (
-  <Guide
-    data={PAGES}
-    onView={logPage}
-    onSkip={page => {
-      onClose();
-      logEvent(GUIDE_SKIPPED, { drop_off_screen: `screen_${page}` });
-    }}
-    onFinish={() => {
-      onClose();
-      logEvent(GUIDE_FINISHED);
-    }}
-  />
+  <FeatureGuide pages={PAGES} events={EVENTS} onClose={onClose} />
 );
 
 const styles = StyleSheet.create({

@@ -1,6 +1,6 @@
 import type { Quote } from '@/schemas';
 import { getHookState, useFirestoreDocument } from '@/services/firestore';
-import { useCompanyContext, useUserContext } from '@/session';
+import { useCompanyContext, useCompanyId } from '@/session';
 import { quoteDocument } from './quoteDocument';
 import { quoteOperations } from './quoteOperations';
 
@@ -9,9 +9,8 @@ const NO_COMPANY_ID =
 
 /** One quote or invoice, live, and every write. Without an id it only writes. */
 export function useQuoteDetails(quoteId?: string) {
-  const { companyId } = useUserContext();
+  const companyId = useCompanyId(NO_COMPANY_ID);
   const { companyV2 } = useCompanyContext();
-  if (!companyId) throw new Error(NO_COMPANY_ID);
 
   const [data, isLoading, error] = useFirestoreDocument<Quote>({
     ...quoteDocument(companyId, quoteId),

@@ -1,7 +1,7 @@
 import { useSingleAction } from '@/components';
 import type { Quote } from '@/schemas';
 import { Filter, useFirestoreCollection } from '@/services/firestore';
-import { useUserContext } from '@/session';
+import { useCompanyId } from '@/session';
 import { quoteDocument } from './quoteDocument';
 
 const CONVERTED = 'converted';
@@ -18,8 +18,7 @@ interface QuotesOptions {
 
 /** The company's quotes or its invoices, live, ten at a time and newest first. */
 export function useQuotes({ listInvoices = false, disableFilter = false }: QuotesOptions = {}) {
-  const { companyId } = useUserContext();
-  if (!companyId) throw new Error(NO_COMPANY_ID);
+  const companyId = useCompanyId(NO_COMPANY_ID);
 
   const [quotes, isLoading, error, loadPage, hasMore, refresh] = useFirestoreCollection<Quote>({
     ...quoteDocument(companyId),

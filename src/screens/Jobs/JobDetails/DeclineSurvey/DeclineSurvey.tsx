@@ -1,7 +1,7 @@
 import { Button, RadioGroup, TextArea } from '@bwk/kit';
+import { useLogEffect } from '@/components';
 import { DeclineReason, type Lead } from '@/schemas';
 import { EVENT_TYPE } from '@/services/telemetry';
-import { useLogEffect } from '../../hooks/useLogEffect';
 import { JobDetailsSegment } from '../../parts/JobDetailsSegment';
 import { DECLINE_REASON_MAP } from '../../texts';
 import { useDeclineSurvey } from './useDeclineSurvey';

@@ -4,11 +4,10 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useDeviceMediaQuery } from '@/components';
+import { useDeviceMediaQuery, useLogEffect } from '@/components';
 import { JOBS_SCREEN } from '@/config';
 import { AcceptedStatus } from '@/schemas';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
-import { useLogEffect } from '../../hooks/useLogEffect';
 import { useJobMovedToast } from '../../parts/useJobMovedToast';
 import { lostQuestionnaireOptions } from '../../texts';
 

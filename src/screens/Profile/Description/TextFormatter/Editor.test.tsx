@@ -1,8 +1,10 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { sanitizeRichTextForWebUse } from '../richText';
 import { Editor } from './Editor';
 
 const editorWith = (text: string) => (
   <Editor
+    sanitize={sanitizeRichTextForWebUse}
     text={text}
     setText={jest.fn()}
     handleTextInputOnFocus={jest.fn()}

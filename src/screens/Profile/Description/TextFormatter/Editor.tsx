@@ -12,18 +12,27 @@ export interface EditorProps {
   inputFocused: boolean;
 }
 
+interface SanitizerProps {
+  /** Handed in: imported here, its parser would be shared by two scripts and load with every start. */
+  sanitize: (html: string) => string;
+}
+
 export function Editor({
+  sanitize,
   text,
   setText,
   handleTextInputOnFocus,
   handleTextInputOnBlur,
   inputFocused,
-}: EditorProps) {
-  const [{ page, build }, setBuilt] = useState(() => ({ page: editorPage(text), build: 0 }));
+}: EditorProps & SanitizerProps) {
+  const [{ page, build }, setBuilt] = useState(() => ({
+    page: editorPage(sanitize(text)),
+    build: 0,
+  }));
 
   function rebuild() {
     handleTextInputOnBlur();
-    setBuilt({ page: editorPage(text), build: build + 1 });
+    setBuilt({ page: editorPage(sanitize(text)), build: build + 1 });
   }
 
   function receive(message: EditorMessage) {

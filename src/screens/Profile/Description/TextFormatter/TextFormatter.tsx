@@ -3,6 +3,7 @@ import { Suspense } from 'react';
 import { View } from 'react-native';
 import { Spinner } from '@/components';
 import { lazyScreen } from '@/navigation';
+import { sanitizeRichTextForWebUse } from '../richText';
 import type { EditorProps } from './Editor';
 
 // Loaded as a screen is, so that a failed load gets the screen's "Refresh page".
@@ -13,7 +14,7 @@ export function TextFormatter(props: EditorProps) {
   return (
     <View style={[styles.frame, props.inputFocused && styles.focused]}>
       <Suspense fallback={<Spinner style={styles.spinner} />}>
-        <Editor {...props} />
+        <Editor {...props} sanitize={sanitizeRichTextForWebUse} />
       </Suspense>
     </View>
   );

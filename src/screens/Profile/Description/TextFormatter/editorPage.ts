@@ -1,5 +1,5 @@
 import { tessal } from '@bwk/style';
-import { ALLOWED_LINK, ALLOWED_TAGS, sanitizeRichTextForWebUse } from '../richText';
+import { ALLOWED_LINK, ALLOWED_TAGS } from '../allowedMarkup';
 import library from './editorLibrary.json';
 
 export type EditorMessage = { type: 'focus' | 'blur' } | { type: 'change'; html: string };
@@ -183,8 +183,8 @@ const SCRIPT = String.raw`
 `;
 
 /** The whole editor as one page that loads nothing, for a phone's web view and a browser's frame alike. */
-export function editorPage(text: string) {
-  const start = JSON.stringify(sanitizeRichTextForWebUse(text)).replaceAll('<', '\\u003c');
+export function editorPage(sanitizedText: string) {
+  const start = JSON.stringify(sanitizedText).replaceAll('<', '\\u003c');
   return `<!doctype html><html lang="en"><meta charset="utf-8"><title>Profile description</title>
     <meta name="viewport" content="width=device-width, initial-scale=1">
     <meta http-equiv="Content-Security-Policy"

@@ -17,3 +17,10 @@ export function useLogEffect(
     log();
   }, [eventName, ...dependencies]);
 }
+
+/** Logs an event without parameters when a component first shows. */
+export function useLogShown(eventName: string): void {
+  useEffect(() => {
+    logEvent(eventName);
+  }, [eventName]);
+}
