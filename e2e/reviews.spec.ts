@@ -2,7 +2,7 @@ import type { Locator, Page, Request } from '@playwright/test';
 import type { Fields } from '../local/firestore/values';
 import { accepted, addLead, minutesAgo } from './leads';
 import { denyNext, expect, failNext, Member, setRemoteConfig, signIn, test } from './member';
-import { button } from './screen';
+import { button, buttons } from './screen';
 
 const daysAgo = (days: number) => minutesAgo(days * 24 * 60);
 const text = (page: Page, words: string) => page.getByText(words, { exact: true });
@@ -302,7 +302,7 @@ test.describe('with the list of leads', () => {
     await openReviews(page, member, 'Request');
     const request = (jobId: string) => page.getByTestId(`request-list-lead-item-button-${jobId}`);
 
-    await expect(button(page, 'Request')).toHaveCount(3);
+    await expect(buttons(page, 'Request')).toHaveCount(3);
     await expect(request('fresh')).toBeInViewport({ ratio: 1 });
     await expect(request('fresh')).toBeDisabled();
     await request('unreachable').click();
@@ -343,10 +343,10 @@ test.describe('with the list of leads', () => {
     const before = await member.read(pathOf(member, 'reviewRequests/10'));
     await openReviews(page, member);
 
-    await expect(button(page, 'Send reminder')).toHaveCount(10);
+    await expect(buttons(page, 'Send reminder')).toHaveCount(10);
     await expect(button(page, 'Show more')).toHaveAttribute('aria-busy', 'false');
     await button(page, 'Show more').click();
-    await expect(button(page, 'Send reminder')).toHaveCount(11);
+    await expect(buttons(page, 'Send reminder')).toHaveCount(11);
 
     const reminder = page.getByTestId('request-list-review-item-button-10');
     await doubleTap(reminder);

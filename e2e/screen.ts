@@ -2,9 +2,11 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect } from './member';
 
+export const buttons = (within: Page | Locator, name: string) =>
+  within.getByRole('button', { name, exact: true }).filter({ visible: true });
+
 /** Of two with one name the one on top: a sheet that is closing lies beneath the one that opens. */
-export const button = (within: Page | Locator, name: string) =>
-  within.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+export const button = (within: Page | Locator, name: string) => buttons(within, name).last();
 
 export const shownExactly = (page: Page, text: string) =>
   page.getByText(text, { exact: true }).filter({ visible: true });
