@@ -51,10 +51,14 @@ function PdfPages({ uri, onError }: PdfPagesProps) {
 
   useEffect(() => {
     const element = pages.current!;
-    const task = host.pdfjsLib!.getDocument({ url: uri, isEvalSupported: false });
+    let task: PdfJs.PDFDocumentLoadingTask | undefined;
     let isShown = true;
 
     async function draw() {
+      // Read at once: the library would ask only when its worker runs, and the file may be gone by then.
+      const data = await (await fetch(uri)).arrayBuffer();
+      if (!isShown) return;
+      task = host.pdfjsLib!.getDocument({ data, isEvalSupported: false });
       const pdf = await task.promise;
       for (let number = 1; number <= pdf.numPages; number += 1) {
         const canvas = await drawPage(await pdf.getPage(number), element.clientWidth - spacing(4));
@@ -66,7 +70,7 @@ function PdfPages({ uri, onError }: PdfPagesProps) {
     return () => {
       isShown = false;
       element.replaceChildren();
-      task.destroy().catch(() => {});
+      task?.destroy().catch(() => {});
     };
   }, [uri]);
 
