@@ -2,7 +2,7 @@
 import type { Browser, Locator } from '@playwright/test';
 import { checkbox, chooseBoilerRepair, openCampaigns, openSection } from '../../e2e/campaigns';
 import { APP_PORT } from '../ports';
-import { medians, PHONE, slowPage } from './measure';
+import { medians, PHONE, slowDown } from './measure';
 
 /** From the press until the frame that shows its result has been painted, by the page's own clock. */
 const timeToAnswer = (control: Locator) =>
@@ -25,11 +25,12 @@ const timeToAnswer = (control: Locator) =>
 /** The milliseconds for one district, and for the whole region. */
 export async function tickWorkAreas(browser: Browser) {
   const context = await browser.newContext({ ...PHONE, baseURL: `http://localhost:${APP_PORT}` });
-  const page = await slowPage(context);
+  const page = await context.newPage();
   await openCampaigns(page);
   await chooseBoilerRepair(page);
   await openSection(page, 'Scotland');
   await openSection(page, 'Paisley');
+  await slowDown(page);
 
   const times = await medians(
     () => timeToAnswer(checkbox(page, 'PA1')),

@@ -4,7 +4,7 @@ import { chatRows, enableChat, openInbox, say, skipGuide } from '../../e2e/chats
 import { accepted, addLead } from '../../e2e/leads';
 import { Member, signIn } from '../../e2e/member';
 import { APP_PORT } from '../ports';
-import { medians, PHONE, slowPage } from './measure';
+import { medians, PHONE, slowDown } from './measure';
 
 /** Runs in the page: from the tap on the row until its messages are drawn. */
 async function timeToMessages(row: HTMLElement) {
@@ -26,11 +26,12 @@ export async function openChannels(browser: Browser, ...sizes: number[]): Promis
     }
   }
   const context = await browser.newContext({ ...PHONE, baseURL: `http://localhost:${APP_PORT}` });
-  const page = await slowPage(context);
+  const page = await context.newPage();
   await enableChat(page, member);
   await skipGuide(page);
   await signIn(page, member);
   await openInbox(page);
+  await slowDown(page);
 
   const times = await medians(
     ...sizes.map(size => async () => {

@@ -3,7 +3,7 @@ import type { Browser } from '@playwright/test';
 import { Board, openBoard } from '../../e2e/board';
 import { signIn } from '../../e2e/member';
 import { APP_PORT } from '../ports';
-import { medians, PHONE, slowPage } from './measure';
+import { medians, PHONE, slowDown } from './measure';
 
 /** Runs in the page: from the tick until the sheet has been drawn with its new counts. */
 async function timeTick(row: HTMLElement) {
@@ -27,9 +27,10 @@ export async function tickFilter(browser: Browser, jobs: number) {
     });
   }
   const context = await browser.newContext({ ...PHONE, baseURL: `http://localhost:${APP_PORT}` });
-  const page = await slowPage(context);
+  const page = await context.newPage();
   await signIn(page, board.member);
   await openBoard(page);
+  await slowDown(page);
   await page.getByRole('link', { name: 'Filter' }).click();
   const row = page.getByRole('checkbox', { name: 'Trade 3 ' });
   const [time] = await medians(() => row.evaluate(timeTick));

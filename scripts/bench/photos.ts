@@ -1,18 +1,45 @@
 // An album of many photos, beside one of few.
+import { randomBytes } from 'node:crypto';
 import type { Browser, Page } from '@playwright/test';
+import jpeg from 'jpeg-js';
 import { albumTile, photo, setAlbums, tiles } from '../../e2e/albums';
 import { Member, signIn } from '../../e2e/member';
+import { PORTS, STORAGE_BUCKET } from '../../local/addresses';
 import { APP_PORT } from '../ports';
-import { median, medians, PHONE, RUNS, slowPage } from './measure';
+import { median, medians, PHONE, RUNS, slowDown } from './measure';
 
 const FRAME_MS = 1000 / 60;
 
+const PHOTO_PATH = 'bench/photo';
+
+/** A JPEG, as members' photos are. The seeds are drawings, which a browser paints on its main thread. */
+async function storePhoto() {
+  const { data } = jpeg.encode({ width: 800, height: 600, data: randomBytes(800 * 600 * 4) }, 85);
+  const head = '--part\r\nContent-Type: application/json\r\n\r\n{"contentType":"image/jpeg"}\r\n';
+  const response = await fetch(
+    `http://localhost:${PORTS.storage}/v0/b/${STORAGE_BUCKET}/o?name=${PHOTO_PATH}`,
+    {
+      method: 'POST',
+      headers: {
+        Authorization: 'Bearer owner',
+        'Content-Type': 'multipart/related; boundary=part',
+      },
+      body: new Blob([
+        head,
+        '--part\r\nContent-Type: image/jpeg\r\n\r\n',
+        new Uint8Array(data),
+        '\r\n--part--',
+      ]),
+    },
+  );
+  if (!response.ok) throw new Error(`Storing the photo: ${await response.text()}`);
+}
+
 /** Each has an address of its own, as real ones have. */
 const photos = (count: number) =>
-  Array.from({ length: count }, (_, index) => {
-    const item = photo(`${index}`);
-    return { ...item, url: `${item.url}~${index}` };
-  });
+  Array.from({ length: count }, (_, index) =>
+    photo(`${index}`, { url: `http://localhost:${PORTS.services}/images/${PHOTO_PATH}~${index}` }),
+  );
 
 /** Runs in the page: from the tap until the first tile is drawn. */
 async function timeToTiles(tile: HTMLElement) {
@@ -46,6 +73,7 @@ async function scrollDown(list: Element) {
 }
 
 export async function openAlbums(browser: Browser, few: number, many: number) {
+  await storePhoto();
   const member = await Member.create();
   // An album for each run: one that was open before comes from the client's memory.
   const titles = (name: string) => Array.from({ length: RUNS }, (_, run) => `${name} ${run}.`);
@@ -58,9 +86,10 @@ export async function openAlbums(browser: Browser, few: number, many: number) {
     ]),
   );
   const context = await browser.newContext({ ...PHONE, baseURL: `http://localhost:${APP_PORT}` });
-  const page = await slowPage(context);
+  const page = await context.newPage();
   await signIn(page, member);
   await page.getByText('Photos', { exact: true }).first().click();
+  await slowDown(page);
 
   const pictures = new Set<string>();
   page.on('request', request => {
@@ -76,6 +105,10 @@ export async function openAlbums(browser: Browser, few: number, many: number) {
   await page.waitForTimeout(1000);
   // All albums draw on the same addresses.
   const picturesAskedFor = pictures.size;
+  const isDrawn = (image: HTMLImageElement) => image.naturalWidth > 0;
+  if (!(await tiles(page).first().locator('img').evaluate(isDrawn))) {
+    throw new Error('The album shows no pictures.');
+  }
   const frames = await page.getByTestId('albums-images-list').evaluate(scrollDown);
   await context.close();
 
