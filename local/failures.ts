@@ -5,10 +5,14 @@ export interface Failure {
   drop?: boolean;
 }
 
+export type RequestKind = 'read' | 'write';
+
 interface Order extends Failure {
   service: string;
   path: string;
   times: number;
+  /** For Firestore, where a document's reads and writes share a path. */
+  only?: RequestKind;
 }
 
 const segments = (path: string) => `/${path.replace(/^\/+|\/+$/g, '')}/`;
@@ -27,9 +31,12 @@ export class Failures {
   }
 
   /** Asked by every service before it answers. */
-  next(service: string, path: string): Failure | undefined {
+  next(service: string, path: string, kind?: RequestKind): Failure | undefined {
     const order = this.orders.find(
-      o => o.service === service && (!o.path || segments(path).includes(segments(o.path))),
+      o =>
+        o.service === service &&
+        (!o.only || o.only === kind) &&
+        (!o.path || segments(path).includes(segments(o.path))),
     );
     if (!order) return undefined;
     order.times -= 1;

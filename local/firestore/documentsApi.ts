@@ -57,7 +57,7 @@ class Call {
   }
 
   async read(path: string) {
-    await waitForFailure(this.failures, path, this);
+    await waitForFailure(this.failures, 'read', path, this);
     if (!this.access.canRead(path)) throw permissionDenied();
   }
 

@@ -1,5 +1,5 @@
 import { setTimeout as wait } from 'node:timers/promises';
-import type { Failures } from '../failures';
+import type { Failures, RequestKind } from '../failures';
 import { RpcError } from './rpcError';
 
 /**
@@ -8,10 +8,11 @@ import { RpcError } from './rpcError';
  */
 export async function waitForFailure(
   failures: Failures,
+  kind: RequestKind,
   path: string,
   connection: { drop(): void },
 ) {
-  const failure = failures.next('firestore', path);
+  const failure = failures.next('firestore', path, kind);
   if (failure?.delayMs) await wait(failure.delayMs);
   if (failure?.drop) {
     connection.drop();

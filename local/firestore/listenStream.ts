@@ -60,7 +60,7 @@ export class ListenStream {
     try {
       const { path, start } = this.parse(id, request);
       subject = path;
-      await waitForFailure(this.failures, path, this.channel);
+      await waitForFailure(this.failures, 'read', path, this.channel);
       if (!this.access.canRead(path)) throw permissionDenied();
       if (!this.targets.has(id)) return;
       // The client may still hold documents that have left the result while it was away.

@@ -16,7 +16,7 @@ export async function write(
   connection: { drop(): void },
 ) {
   const paths = writes.map(one => targetOf(database.root, one));
-  if (paths[0]) await waitForFailure(failures, paths[0], connection);
+  if (paths[0]) await waitForFailure(failures, 'write', paths[0], connection);
   if (!paths.every(access.canWrite)) throw permissionDenied();
   return commitWrites(database, writes, access.uid);
 }
