@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { addDays } from 'date-fns';
-import { expect, failNext, Member, setRemoteConfig, signIn, test } from './member';
+import { denyNextWrite, expect, failNext, Member, setRemoteConfig, signIn, test } from './member';
 import { open, shown } from './profiles';
 import { addDocument, chooseExpiry, pdf, review } from './proofs';
 import { button, goBack } from './screen';
@@ -12,8 +12,7 @@ const longAgo = new Date('2024-05-01T12:00:00Z');
 
 const path = (member: Member, id: number) =>
   `companies/${member.companyId}/companyAccreditations/${id}`;
-const refuseNext = (member: Member, id: number) =>
-  failNext({ service: 'firestore', path: path(member, id), status: 403 });
+const refuseNext = (member: Member, id: number) => denyNextWrite(path(member, id));
 const failNextUpload = ({ companyId }: Member) =>
   failNext({ service: 'storage', path: `${companyId}/accreditations`, status: 403 });
 const badge = (page: Page) => page.getByTestId('doc-status');
@@ -57,8 +56,8 @@ test('an accreditation is found, proved with its own files, and reviewed', async
   await choose(page, GAS, 'gas enginer');
   await failNextUpload(member);
   await addDocument(page, pdf('gas.pdf'));
-  await chooseExpiry(page, 200);
   await expect(shown(page, 'Document upload failed. Please try again.')).toBeVisible();
+  await chooseExpiry(page, 200);
   await expect(button(page, 'Save')).toBeDisabled();
   await button(page, 'Retry').click();
 

@@ -1,6 +1,6 @@
 import { accepted, addLead, jobCard } from './leads';
 import { expect, Member, signIn, test } from './member';
-import { shownExactly } from './screen';
+import { followLink, shownExactly } from './screen';
 
 test('the back key closes what is open, then the screen, and at last leaves', async ({ page }) => {
   const member = await Member.create();
@@ -79,9 +79,7 @@ test('a form with unsaved work asks before the key leaves it', async ({ page }) 
   const member = await Member.create();
   await signIn(page, member);
   await expect(shownExactly(page, 'More')).toBeVisible();
-  await expect
-    .poll(() => member.openLink('bwktraderapp://profile/description'))
-    .toEqual({ delivered: true });
+  await followLink(member, 'bwktraderapp://profile/description');
   const field = page.locator('iframe').contentFrame().getByRole('textbox');
   await field.fill('Taps and boilers');
   await expect(page.getByRole('button', { name: 'Save' })).toBeEnabled();

@@ -58,6 +58,22 @@ test('invoices are listed newest first and open as PDFs, for their own company o
   expect(foreign.status).toBe(403);
 });
 
+test('the viewer reads its file before its worker runs, when the file may be gone', async ({
+  page,
+}) => {
+  await openFromMore(page, await memberWithInvoices(), 'View invoices');
+  await page.evaluate(`{
+    const create = URL.createObjectURL;
+    URL.createObjectURL = file => (window.fileAddress = create(file));
+  }`);
+  await page.route('**/pdf.worker.*', async route => {
+    await page.evaluate('URL.revokeObjectURL(window.fileAddress)');
+    await route.continue();
+  });
+  await rows(page).first().click();
+  await expect(page.getByTestId('pdf-viewer').locator('canvas')).toBeVisible();
+});
+
 test('a company that billing does not know is told where its invoices are', async ({ page }) => {
   const member = await Member.create();
   await failNext({ service: 'trades', path: listPath(member), status: 404, times: 20 });

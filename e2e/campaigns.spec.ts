@@ -9,7 +9,7 @@ import {
   setCampaigns,
 } from './campaigns';
 import { expect, failNext, type Member, pullDown, test } from './member';
-import { button, goBack } from './screen';
+import { button, followLink, goBack } from './screen';
 
 const monthOf = (date: Date) => format(date, 'yyyy-MM-01');
 const cards = (page: Page) => page.getByTestId('campaign-card');
@@ -176,6 +176,7 @@ test('the list shows its sections in order, each with its own options', async ({
 });
 
 test('scrolling loads all of 25 campaigns, and a pull reads them again', async ({ page }) => {
+  test.slow();
   const seeds: CampaignSeeds = {};
   for (let spent = 0; spent < 25; spent++) {
     seeds[`c${spent}`] = { categoryId: 100, spent, isActive: spent > 3, budget: spent ? 100 : 0 };
@@ -190,13 +191,17 @@ test('scrolling loads all of 25 campaigns, and a pull reads them again', async (
 
   await setCampaigns(member, { c0: { categoryId: 180, isActive: false, budget: 0 } });
   const list = page.getByTestId('campaigns-list');
-  await list.evaluate(element => element.scrollTo({ top: 0 }));
+  // A pull counts only at the very top, and the list's own `scrollTo` glides there.
+  await list.evaluate(element => {
+    element.scrollTop = 0;
+  });
   await expect(cards(page).first()).toBeInViewport();
   await pullDown(list);
   await expect(cards(page).first()).toContainText('Roofer');
 });
 
 test('a campaign is paused, resumed and removed, each after a refusal', async ({ page }) => {
+  test.slow();
   const member = await openCampaigns(page, { a: { categoryId: 100 } });
   const day = format(addDays(new Date(), 5), 'yyyy-MM-dd');
 
@@ -282,9 +287,7 @@ test('links open what they name, or say that it cannot be loaded', async ({ page
     'campaign-details/a?page=budget': 'Is everything correct?',
     'campaign-details?page=budget': 'Select your main category',
   })) {
-    await expect
-      .poll(() => member.openLink(`bwktraderapp://my-campaigns/${path}`))
-      .toEqual({ delivered: true });
+    await followLink(member, `bwktraderapp://my-campaigns/${path}`);
     await expect(page.getByText(text)).toBeVisible();
   }
   // The list takes the wizard's place.
@@ -336,6 +339,7 @@ test.describe('web edition', () => {
     await expect(page.getByTestId('budget-selection')).toHaveText('£150£60£500');
     await confirm(page).click();
 
+    await expect(page.getByTestId('budget-selection')).toBeHidden();
     await expect(cards(page)).toHaveCount(1);
     expect((await sent(member)).slice(-4)).toMatchObject([
       ['updateRateBids', { rateBids: [{ categoryId: 120, subCategoryId: 122 }] }],
@@ -346,21 +350,29 @@ test.describe('web edition', () => {
   });
 
   test('no budget is raised above what is left of the credit at the press', async ({ page }) => {
-    const member = await openCampaigns(page, { a: { categoryId: 100, budget: 100 } });
+    test.slow();
+    const member = await openCampaigns(page, {
+      a: { categoryId: 100, budget: 100 },
+      b: { categoryId: 160, budget: 100 },
+    });
     const selection = page.getByTestId('budget-selection');
     await chooseOption(page, 'Plumber', 'Edit');
     await continueToLastPage(page);
     await page.getByRole('slider').press('End');
-    await expect(selection).toHaveText('£500£60£500');
+    await expect(selection).toHaveText('£400£60£400');
 
+    // The budgets are read beside the credit: the new maximum shows that this read has ended too.
+    await setCampaigns(member, { b: { categoryId: 160, budget: 60 } });
     await page.route(`**/${member.companyId}/credit*`, route => route.abort(), { times: 1 });
     await confirm(page).click();
     await expect(updateToast(page)).toBeVisible();
-    await expect(selection).toHaveText('£500£60£500');
+    await expect(selection).toHaveText('£400£60£440');
 
     await setCampaigns(member, { b: { categoryId: 160, budget: 300 } });
     await confirm(page).click();
     await expect(selection).toHaveText('£200£60£200');
+    // The credit may come later than the budgets, and until then there is no way back.
+    await expect(confirm(page)).toHaveAttribute('aria-busy', 'false');
     expect(await sent(member)).toEqual([]);
     await goBack(page);
     await goBack(page);

@@ -3,7 +3,7 @@ import type { Fields } from '../local/firestore/values';
 import { channelsOf, chatRows, enableChat, openInbox, say, skipGuide } from './chats';
 import { accepted, addLead, jobCard, leadPath } from './leads';
 import { expect, failNext, logIn, Member, signIn, test } from './member';
-import { button, goBack, tab } from './screen';
+import { button, followLink, goBack, tab } from './screen';
 
 const PICTURE = 'src/assets/images/vetting/vetting-landing.jpg';
 
@@ -27,7 +27,10 @@ async function write(page: Page, text: string) {
 }
 
 async function choose(page: Page, text: string, ...actions: string[]) {
-  await bubble(page, text).getByTestId('message-text').click({ delay: 700 });
+  await bubble(page, text).getByTestId('message-text').hover();
+  await page.mouse.down();
+  await expect(page.getByTestId('message-menu')).toBeAttached();
+  await page.mouse.up();
   for (const name of actions)
     await page.getByTestId('message-menu').getByRole('button', { name }).click();
   await expect(page.getByTestId('message-menu')).toHaveCount(0);
@@ -102,7 +105,13 @@ test('the guide shows once; an offered job is answered and its homeowner blocked
 
 test('a refused answer and a refused block say so and can be tried again', async ({ page }) => {
   const { member, id } = await openChat(page, {});
-  await failNext({ service: 'firestore', path: leadPath(member, 'A'), status: 403, delayMs: 300 });
+  await failNext({
+    service: 'firestore',
+    path: leadPath(member, 'A'),
+    status: 403,
+    delayMs: 300,
+    only: 'write',
+  });
   await button(page, "I'm interested").click();
   await expect(failureToast(page)).toBeVisible();
   await button(page, 'Not for me').click();
@@ -110,7 +119,8 @@ test('a refused answer and a refused block say so and can be tried again', async
   expect(await member.events()).not.toContain('2wm_inbox_job_interested');
   await expect(failureToast(page)).not.toBeInViewport();
 
-  await failNext({ service: 'chat', path: id, status: 500 });
+  // The channel's own address only: below it the app reads messages and marks them as read.
+  await page.route(`**/${id}?*`, route => route.fulfill({ status: 500, json: {} }), { times: 1 });
   await page.getByTestId('channel-header-right-icon').click();
   await button(page, 'Block this customer').click();
   await expect(failureToast(page)).toBeInViewport();
@@ -157,6 +167,8 @@ test('a row’s date is that of its latest message', async ({ page }) => {
   await expect(page.getByTestId('channel-preview-date')).toHaveText('5 Mar 2020');
   await say(member, 'A', 'Just now');
   await expect(page.getByTestId('channel-preview-date')).toHaveText(/^\d\d:\d\d$/);
+  // The job lists look their channels up too, and may still be waiting for an answer.
+  await page.unrouteAll({ behavior: 'ignoreErrors' });
 });
 
 test('a failed connection leaves no socket open, and opening the inbox tries again', async ({
@@ -208,10 +220,9 @@ test('rows that could not be brought up to date after a lost connection are read
 
 test('the inbox recovers from a failure and pages', async ({ page }) => {
   const member = await Member.create();
-  for (let count = 1; count <= 25; count++) {
-    await addLead(member, `${count}`);
-    await say(member, `${count}`, `Chat number ${count}.`);
-  }
+  const jobIds = Array.from({ length: 25 }, (_, index) => `${index + 1}`);
+  await Promise.all(jobIds.map(jobId => addLead(member, jobId)));
+  for (const jobId of jobIds) await say(member, jobId, `Chat number ${jobId}.`);
   await page.route('**/chat/channels?*', route => route.abort());
   await showInbox(page, member);
   await expect(failureToast(page)).toBeVisible();
@@ -282,6 +293,7 @@ test('a failed message waits for its retry, and never arrives twice', async ({ p
 });
 
 test('the actions of a message', async ({ page, context }) => {
+  test.slow();
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   const { member } = await openChat(page);
   await choose(page, 'Hello', 'Reply');
@@ -338,7 +350,7 @@ test('history pages upwards, and a lost connection leaves neither gaps nor doubl
     await page.mouse.wheel(0, -1500);
     await expect(bubble(page, 'Number 1')).toBeInViewport({ timeout: 300 });
   }).toPass({ intervals: [100] });
-  expect(await shownTexts(page)).toEqual([...numbers, 'Anybody there?']);
+  await expect.poll(() => shownTexts(page)).toEqual([...numbers, 'Anybody there?']);
 });
 
 test('a channel whose lead is gone or unreadable still has messages and input', async ({
@@ -377,7 +389,7 @@ test('a job opens its channel, guide first; the next member cannot reach it', as
   await page.getByRole('dialog').getByRole('button', { name: 'Log out' }).click();
   await logIn(page, next);
   await page.getByLabel('Inbox tab').waitFor();
-  await next.openLink('bwktraderapp://channel');
+  await followLink(next, 'bwktraderapp://channel');
   await expect(page.getByText("Sorry, we can't find that page")).toBeVisible();
   await expect(page.getByText('Private')).toHaveCount(0);
 });

@@ -55,10 +55,15 @@ const settle = (page: Page) =>
       document
         .getAnimations()
         .some(one => one.playState === 'running' && one.effect?.getTiming().iterations === 1);
+    // Fades that a script drives are not among the document's animations.
+    const textOpacities = () =>
+      [...document.querySelectorAll<HTMLElement>('[style*=opacity]')]
+        .filter(({ textContent }) => textContent)
+        .map(({ style }) => style.opacity);
     const end = Date.now() + 12_000;
     for (let quietLooks = 0, last = ''; quietLooks < 4 && Date.now() < end; ) {
       await new Promise(resolve => setTimeout(resolve, 100));
-      const now = document.body.textContent;
+      const now = `${document.body.textContent} ${textOpacities()}`;
       quietLooks = now === last && !isLoading() && !isFading() ? quietLooks + 1 : 0;
       last = now;
     }

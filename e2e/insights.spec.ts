@@ -3,7 +3,7 @@ import { logged, logOut } from './account';
 import { albumPath, photo, setAlbums } from './albums';
 import { ONE_REVIEW, todo } from './insights';
 import { addLead, leadPath, minutesAgo } from './leads';
-import { expect, failNext, logIn, Member, setRemoteConfig, signIn, test } from './member';
+import { denyNextWrite, expect, logIn, Member, setRemoteConfig, signIn, test } from './member';
 import { shown } from './profiles';
 import { addQuote } from './quotes';
 import { button, catchLinks, expectTab, goBack, tab } from './screen';
@@ -60,7 +60,7 @@ test('a new member finishes the first steps, though the first "OK" is refused', 
   await expect(shown(page, 'Great job!')).toBeVisible();
   await expect(shown(page, '100% complete')).toBeVisible();
 
-  await failNext({ service: 'firestore', path: company(member), status: 403 });
+  await denyNextWrite(company(member));
   await button(page, 'OK').click();
   await expect(shown(page, 'Sorry, something went wrong')).toBeVisible();
   await button(page, 'OK').click();

@@ -1,6 +1,6 @@
 import type { Page, Request } from '@playwright/test';
 import { addDays } from 'date-fns';
-import { expect, failNext, Member, signIn, test } from './member';
+import { denyNextWrite, expect, failNext, Member, signIn, test } from './member';
 import { open, shown } from './profiles';
 import { addDocument, chooseExpiry, isFileStored, pdf, review } from './proofs';
 import { button, goBack } from './screen';
@@ -15,8 +15,7 @@ const company = (member: Member) => `companies/${member.companyId}`;
 const readPli = async (member: Member) =>
   ((await member.read(company(member)))!.details as unknown as { pli: StoredPli }).pli;
 const withPli = (pli: object) => Member.create({ companyV2: { details: { pli } } });
-const refuseSave = (member: Member) =>
-  failNext({ service: 'firestore', path: company(member), status: 403 });
+const refuseSave = (member: Member) => denyNextWrite(company(member));
 const insurer = (page: Page) => page.getByPlaceholder('Insurer');
 const pill = (page: Page) => page.getByTestId('doc-status');
 const inLondon = (date: Date) => date.toLocaleString('sv', { timeZone: 'Europe/London' });

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import type { Fields } from '../local/firestore/values';
 import { accepted, addLead, jobCard, leadPath, minutesAgo, shownList } from './leads';
-import { denyNext, expect, failNext, Member, setRemoteConfig, signIn, test } from './member';
-import { button, goBack } from './screen';
+import { denyNextWrite, expect, failNext, Member, setRemoteConfig, signIn, test } from './member';
+import { button, followLink, goBack } from './screen';
 
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
 const titles = (page: Page) => shownList(page).getByTestId('job-card-header');
@@ -22,7 +22,18 @@ async function openLead(page: Page, fields: Fields = {}) {
   return member;
 }
 
-const refuseNextWrite = (member: Member) => denyNext(leadPath(member, 'A'));
+const refuseNextWrite = (member: Member) => denyNextWrite(leadPath(member, 'A'));
+
+/** From now on a toast that is shown for so many milliseconds stays for `longer` instead. */
+const prolongToasts = (page: Page, usual: number, longer: number) =>
+  page.evaluate(
+    ({ usual, longer }) => {
+      const { setTimeout: start } = window;
+      window.setTimeout = ((run: () => void, time?: number, ...rest: unknown[]) =>
+        start(run, time === usual ? longer : time, ...rest)) as never;
+    },
+    { usual, longer },
+  );
 
 test('each tab lists its own jobs, live', async ({ page }) => {
   const member = await Member.create();
@@ -127,7 +138,12 @@ test('an acceptance that the server never confirms fails, and the job is still o
 }) => {
   test.slow();
   const member = await openLead(page);
-  await failNext({ service: 'firestore', path: leadPath(member, 'A'), delayMs: 120_000 });
+  await failNext({
+    service: 'firestore',
+    path: leadPath(member, 'A'),
+    delayMs: 120_000,
+    only: 'write',
+  });
   await button(page, "I'm interested").click();
   await expect(failureToast(page)).toBeVisible({ timeout: 30_000 });
   await expect(button(page, "I'm interested")).toBeInViewport();
@@ -249,18 +265,15 @@ test('a decline can be undone, and stands once the member leaves', async ({ page
   await page.clock.install();
   const member = await openLead(page);
 
+  await prolongToasts(page, 2500, 12_000);
   await button(page, 'Not for me').click();
   await page.getByText('Undo').click();
-  await page.clock.fastForward(5000);
+  await page.clock.fastForward(12_000);
   await expect(button(page, "I'm interested")).toBeVisible();
   await stored(member).toMatchObject({ status: 'OFFERED' });
 
   // The toast's own time never runs out here: only leaving can commit the decline.
-  await page.evaluate(() => {
-    const { setTimeout: start } = window;
-    window.setTimeout = ((run: () => void, time?: number, ...rest: unknown[]) =>
-      start(run, time === 2500 ? 1e9 : time, ...rest)) as never;
-  });
+  await prolongToasts(page, 2500, 1e9);
   await button(page, 'Not for me').click();
   await expect(page.getByText('Undo')).toBeInViewport();
   await goBack(page);
@@ -276,13 +289,13 @@ test('a link answers a job once', async ({ page }) => {
   await signIn(page, member);
   await expect(jobCard(page, 'A')).toBeVisible();
 
-  await member.openLink('bwktraderapp://jobs/A?action=accept');
+  await followLink(member, 'bwktraderapp://jobs/A?action=accept');
   await stored(member).toMatchObject({ status: 'ACCEPTED' });
   await expect(page.getByTestId('contact-details')).toBeVisible();
   await member.write(leadPath(member, 'A'), { status: 'OFFERED' });
   await expect(button(page, "I'm interested")).toBeVisible();
 
-  await member.openLink('bwktraderapp://jobs/unknown');
+  await followLink(member, 'bwktraderapp://jobs/unknown');
   await expect(page.getByText("Sorry, we can't find that page")).toBeVisible();
 });
 
@@ -312,6 +325,7 @@ test('a lost job goes to the archive, and the reason to the statistics', async (
   await button(page, 'Lost').click();
   await button(page, 'Move to Archive').click();
   await page.getByRole('radio', { name: "Can't get hold of the customer" }).click();
+  await prolongToasts(page, 3000, 1e9);
   await button(page, 'Submit').click();
 
   await page.getByText('View job').click();

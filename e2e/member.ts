@@ -152,23 +152,9 @@ export async function pullDown(list: Locator) {
   await list.dispatchEvent('touchend', { touches: [], changedTouches: up });
 }
 
-/**
- * A finger's press stays with what it began on. The mouse that stands in for it would lose its click
- * to a toast that slides past between its going down and up.
- */
-function keepPressesFromToasts() {
-  const rules = new CSSStyleSheet();
-  rules.replaceSync(':root:active [role=alert]:not(:active) { pointer-events: none !important }');
-  document.adoptedStyleSheets.push(rules);
-}
-
 /** A journey of the web edition says so: `test.use({ edition: 'web' })`. */
 export const test = base.extend<{ edition: 'android' | 'web' }>({
   edition: ['android', { option: true }],
-  async context({ context }, use) {
-    await context.addInitScript(keepPressesFromToasts);
-    await use(context);
-  },
   async baseURL({ edition }, use) {
     // `npm test` serves both editions; `npm start` one of them, on the first port.
     const running = process.env.BWK_RUNNING_EDITION;

@@ -1,5 +1,5 @@
 import { logged, openEntry, openFromMore, shown } from './account';
-import { expect, failNext, Member, test } from './member';
+import { denyNextWrite, expect, failNext, Member, test } from './member';
 import { button, goBack } from './screen';
 
 test('an upgrade is confirmed only once the server has the request', async ({ page }) => {
@@ -26,7 +26,7 @@ test('an upgrade is confirmed only once the server has the request', async ({ pa
   await button(page, 'Learn more about Standard').click();
   await expect(shown(page, 'To upgrade to Standard, our')).toBeVisible();
 
-  await failNext({ service: 'firestore', path, status: 403 });
+  await denyNextWrite(path);
   await button(page, 'Request switch').click();
   await expect(shown(page, 'Sorry, something went wrong')).toBeVisible();
   await expect(page.getByText("You've requested")).toHaveCount(0);

@@ -1,14 +1,10 @@
 import type { Page } from '@playwright/test';
 import { addLead } from './leads';
 import { expect, Member, setRemoteConfig, signIn, test } from './member';
-import { expectTab, goBack, shownExactly, tab } from './screen';
+import { expectTab, followLink, goBack, shownExactly, tab } from './screen';
 
 const title = (page: Page) =>
   page.getByTestId('mobile-navigation-header-title-text').filter({ visible: true });
-
-/** The app listens for links a moment after it shows; until then they are not delivered. */
-const openLink = (member: Member, url: string) =>
-  expect.poll(() => member.openLink(url)).toEqual({ delivered: true });
 
 /** The link or the tapped push that starts the app in this page. */
 const startBy = (page: Page, json: object) =>
@@ -59,31 +55,31 @@ test('links and tapped pushes open their screens, and only ours', async ({ page,
   await signIn(page, member);
   await expectTab(page, 'Jobs');
 
-  await openLink(member, 'bwktraderapp://m/my-stats');
+  await followLink(member, 'bwktraderapp://m/my-stats');
   await expectTab(page, 'Insights');
-  await openLink(member, 'bwktraderapp://nonsense');
+  await followLink(member, 'bwktraderapp://nonsense');
   await expect(page.getByText("Sorry, we can't find that page")).toBeVisible();
   await page.getByText('Go back').click();
   await expectTab(page, 'Insights');
 
   const browserPage = context.waitForEvent('page');
-  await openLink(member, 'bwktraderapp://.evil.example/payments');
+  await followLink(member, 'bwktraderapp://.evil.example/payments');
   await expect(await browserPage).toHaveURL(/^http:\/\/localhost:28480\/web-app\//);
   await (await browserPage).close();
 
-  await openLink(member, 'bwktraderapp://jobs/tap');
+  await followLink(member, 'bwktraderapp://jobs/tap');
   await expect(title(page)).toHaveText('Jane Doe');
   await member.tapPush('m1', { screen: 'insurance' });
   await expect(title(page)).toHaveText('Insurance (PLI)');
   await expect.poll(() => member.events()).toContain('bwk_notification_opened');
 
   // Screens that are open already are returned to, not opened again.
-  await openLink(member, 'bwktraderapp://jobs/tap');
+  await followLink(member, 'bwktraderapp://jobs/tap');
   await expect(title(page)).toHaveText('Jane Doe');
   await goBack(page);
   await expectTab(page, 'Insights');
-  await openLink(member, 'bwktraderapp://offers');
-  await openLink(member, 'bwktraderapp://opportunities/help');
+  await followLink(member, 'bwktraderapp://offers');
+  await followLink(member, 'bwktraderapp://opportunities/help');
   await expectTab(page, 'Jobs');
   await expect(page.getByTestId('tab-bar')).toHaveCount(1);
 });

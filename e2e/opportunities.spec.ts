@@ -14,7 +14,7 @@ import {
   signIn,
   test,
 } from './member';
-import { button, goBack, shownExactly, tab } from './screen';
+import { button, followLink, goBack, shownExactly, tab } from './screen';
 
 const link = (page: Page, name: string) => page.getByRole('link', { name, exact: true });
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name });
@@ -143,8 +143,8 @@ test('a failed request says so and can be made again; a refused one says why', a
 
   await board.setJob('J1', { closedByHomeowner: true });
   await openJob(page);
-  await logged(board).toContain('jb_error_job_not_available');
   await expect(shownExactly(page, 'Lead no longer available')).toBeVisible();
+  await logged(board).toContain('jb_error_job_not_available');
   await expect(summary(page)).toBeVisible();
 });
 
@@ -197,8 +197,14 @@ test('a pay-per-lead member sees the price, and the spend month by month', async
   await expect(shownExactly(page, '£12.50')).toBeVisible();
   await expect(button(page, 'Next month')).toBeDisabled();
 
-  const leads = { service: 'firestore', path: `${board.tradePath}/leads` };
-  await failNext({ ...leads, delayMs: 4000 });
+  let release = () => {};
+  const released = new Promise<void>(resolve => {
+    release = resolve;
+  });
+  await page.route(/Listen\/channel/, async route => {
+    if (route.request().postData()?.includes('dateLeadAccepted')) await released;
+    await route.continue();
+  });
   await button(page, 'Previous month').click();
   await expect(page.getByTestId('spinner')).toBeVisible();
   expect(
@@ -207,11 +213,12 @@ test('a pay-per-lead member sees the price, and the spend month by month', async
       .filter({ visible: true })
       .count(),
   ).toBe(0);
+  release();
   await expect(shownExactly(page, '£30')).toBeVisible();
   await expect(shownExactly(page, 'Pending spend')).toHaveCount(0);
   await button(page, 'Previous month').click();
   await expect(shownExactly(page, 'No spend to display for this month')).toBeVisible();
-  await failNext({ ...leads, status: 403 });
+  await denyNext(`${board.tradePath}/leads`);
   await button(page, 'Previous month').click();
   await expect(shownExactly(page, 'Sorry, something went wrong')).toBeVisible();
 });
@@ -342,11 +349,14 @@ test('a link to a job of a member without a trade record ends in the error scree
   await board.documents.remove(board.tradePath);
   await signIn(page, board.member);
   await expect(page.getByLabel('Opportunities tab')).toBeVisible();
-  await board.member.openLink(`bwktraderapp://opportunities/${board.jobId('J1')}`);
+  await followLink(board.member, `bwktraderapp://opportunities/${board.jobId('J1')}`);
   await expect(page.getByTestId('jobs_board_job_details-error_screen')).toBeVisible();
 });
 
 test('the board’s own sign-in is made once, renewed, and ended by a log-out', async ({ page }) => {
+  test.slow();
+  // From the start: a clock that is put in later can't cancel the timers that run already.
+  await page.clock.install();
   const [first, next] = [await Board.create(), await Board.create({ leadsRemaining: 7 })];
   await Promise.all([first.addJob('J1'), next.addJob('J2')]);
   const bearers: Record<string, { aud: string; sub: string; jti: string }[]> = {};

@@ -2,7 +2,7 @@ import fs from 'node:fs';
 import type { Locator, Page } from '@playwright/test';
 import type { Fields } from '../local/firestore/values';
 import { albumPath, albumTile, jpegFile, photo, setAlbums, tiles } from './albums';
-import { denyNext, expect, failNext, Member, setRemoteConfig, signIn, test } from './member';
+import { denyNextWrite, expect, failNext, Member, setRemoteConfig, signIn, test } from './member';
 import { button, goBack } from './screen';
 
 const press = (page: Page, name: string) => button(page, name).click();
@@ -20,8 +20,7 @@ const readCompany = async (member: Member) =>
 const items = (member: Member, id?: string) =>
   expect.poll(async () => (await readAlbum(member, id)).items);
 
-/** Refuses the next transaction over the album, which begins by reading it. */
-const refuseNext = (member: Member, id = 'Baths') => denyNext(albumPath(member, id));
+const refuseNext = (member: Member, id = 'Baths') => denyNextWrite(albumPath(member, id));
 
 async function openPhotos(page: Page, albums: Record<string, Fields[]>) {
   const member = await Member.create();
@@ -409,8 +408,13 @@ test('a full album draws only the rows near the view, and leads to a new album',
     Array.from({ length: 1000 }, (_, index) => photo(`${index}`)),
   );
   await expect(button(page, 'Add photos')).toBeDisabled();
-  await page.getByTestId('albums-images-list').evaluate(list => {
-    list.scrollTop = 500;
+  const list = page.getByTestId('albums-images-list');
+  // At first it is hardly longer than the screen.
+  await expect
+    .poll(() => list.evaluate(({ scrollHeight, clientHeight }) => scrollHeight - clientHeight))
+    .toBeGreaterThan(500);
+  await list.evaluate(node => {
+    node.scrollTop = 500;
   });
   await expect(page.getByTestId('album-overview-header-album-title')).toHaveText('Baths');
   expect(await tiles(page).count()).toBeLessThan(80);
@@ -430,11 +434,7 @@ test.describe('on a wide web page', () => {
     const member = await openPhotos(page, {});
     await press(page, 'Create new album');
     await fillAlbumForm(page, 'Kitchens');
-    await failNext({
-      service: 'firestore',
-      path: `companies/${member.companyId}/albums`,
-      status: 403,
-    });
+    await denyNextWrite(`companies/${member.companyId}/albums`);
     await press(page, 'Create album');
     await sees(page, 'Could not create an album');
     await press(page, 'Create album');
@@ -446,6 +446,7 @@ test.describe('on a wide web page', () => {
     await goBack(page);
     await press(page, 'Exit and stop upload');
     await expect(albumTile(page, 'Kitchens')).toBeVisible();
+    await expect(tiles(page)).toHaveCount(0);
     release();
     await sees(page, 'Photo upload stopped');
     expect((await readCompany(member)).albums).toMatchObject([{ imageCount: 1 }]);

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { logged, openEntry, openFromMore, shown } from './account';
-import { denyNext, expect, Member, signIn, test } from './member';
+import { denyNextWrite, expect, Member, signIn, test } from './member';
 import { button, goBack } from './screen';
 
 const OFFICE = {
@@ -40,6 +40,12 @@ async function pick(page: Page, channel: string, recipient: string) {
   await page.getByRole('radio', { name: recipient }).click();
 }
 
+/** The log-in writes the member's document too, and would take a refusal meant for another write. */
+const waitForPushToken = (member: Member) =>
+  expect
+    .poll(() => member.read(`users/${member.uid}`))
+    .toHaveProperty('pushNotifications.pushTokens');
+
 test('a chosen recipient outlasts other news and a refused write, and is saved on leaving', async ({
   page,
 }) => {
@@ -48,7 +54,7 @@ test('a chosen recipient outlasts other news and a refused write, and is saved o
   await member.write(path, { leadCounters: { unread: 3 } });
   await expect(page.getByLabel('Jobs tab')).toContainText('3');
 
-  await denyNext(path);
+  await denyNextWrite(path);
   await button(page, 'Save').click();
   await expect(shown(page, 'Unable to save changes, please try again')).toBeVisible();
   await expect(picker(page, 'Email')).toContainText('Jo: jo@firm.example');
@@ -103,13 +109,17 @@ test('the push sound shows what is stored', async ({ page }) => {
   await page.getByRole('link', { name: 'Push notifications' }).click();
   await expect(sound('Brindlewick jingle')).toBeChecked();
 
+  await waitForPushToken(member);
   await sound('Default').click();
   await expect
     .poll(async () => (await member.received()).map(request => request.path))
     .toContainEqual(expect.stringContaining('SetNotificationSound/0'));
   expect(await member.read(path)).toMatchObject({ pushNotifications: { sound: 'default' } });
 
-  await denyNext(path);
+  await goBack(page);
+  await page.getByRole('link', { name: 'Push notifications' }).click();
+  await expect(sound('Default')).toBeChecked();
+  await denyNextWrite(path);
   await sound('Brindlewick jingle').click();
   await expect(shown(page, 'Sorry, something went wrong')).toBeVisible();
   await expect(sound('Default')).toBeChecked();
@@ -132,7 +142,8 @@ test('an opt-out survives a refused write and the closing of the screen', async 
   await button(page, 'Refresh page').click();
   await expect(toggle('Brindlewick: Email')).toBeChecked();
 
-  await denyNext(path);
+  await waitForPushToken(member);
+  await denyNextWrite(path);
   await toggle('Brindlewick: Email').click();
   await expect(shown(page, 'Unable to save Marketing Preferences.')).toBeVisible();
   await toggle('partners: Post').click();

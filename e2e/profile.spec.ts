@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
-import { denyNext, expect, Member, test } from './member';
+import { denyNext, denyNextWrite, expect, Member, test } from './member';
 import { card, open, shown } from './profiles';
-import { button, goBack } from './screen';
+import { button, followLink, goBack } from './screen';
 
 const box = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
 const company = (member: Member) => `companies/${member.companyId}`;
@@ -101,12 +101,14 @@ test('search categories: removing, a failed save, a missing accreditation', asyn
   await expect(shown(page, 'Your changes have been saved')).toBeVisible();
   await stored(member).toMatchObject({ categories: { primary, subCategories: [100] } });
 
-  await denyNext(company(member));
+  await denyNextWrite(company(member));
   await box(page, 'Toilets').click();
   await expect(shown(page, 'Unable to save changes')).toBeVisible();
   await expect(box(page, 'Toilets')).not.toBeChecked();
 
   await page.getByRole('button', { name: /^Heating engineer/ }).click();
+  // A forced click waits neither for the list to unfold nor for the toast to go.
+  await box(page, 'Boiler repair').hover();
   await box(page, 'Boiler repair').click({ force: true });
   await expect(shown(page, 'Accreditation required')).toBeVisible();
   await button(page, 'Close').click();
@@ -130,7 +132,7 @@ test('unsaved ticks of services outlast deliveries and a refused save', async ({
     services: [retired, { id: 'service-3', name: 'Weekend work' }],
   });
   await expect(box(page, 'Weekend work')).toBeChecked();
-  await denyNext(company(member));
+  await denyNextWrite(company(member));
   await button(page, 'Save').click();
   await expect(shown(page, 'Error occurred on save attempt')).toBeVisible();
   await expect(box(page, 'Free quotes')).toBeChecked();
@@ -224,12 +226,14 @@ test.describe('subcontracting', () => {
     await denyNext(path);
     await open(page, member, 'subcontracting', flags);
     await expect.poll(() => member.events()).toContain('subcontracting_view');
+    // "Save" is also off while the offer is still being read.
+    await expect.poll(() => member.events('datadog')).toContain('This failure was asked for.');
     await rate(page).fill('90');
     await expect(button(page, 'Save')).toBeDisabled();
 
     await goBack(page);
     await expect(rate(page)).toHaveCount(0);
-    await member.openLink('bwktraderapp://subcontracting');
+    await followLink(member, 'bwktraderapp://subcontracting');
     await button(page, 'Save').click();
     await stored(member, path).toMatchObject({ available: false, dailyRate: 0 });
   });

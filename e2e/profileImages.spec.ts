@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import jpeg from 'jpeg-js';
-import { denyNext, expect, failNext, Member, signIn, test } from './member';
+import { denyNextWrite, expect, failNext, Member, signIn, test } from './member';
 import {
   BANDS,
   bandedPicture,
@@ -43,14 +43,18 @@ async function download({ url }: Stored) {
 
 /** The picture's left edge and width, in widths of the guide, once it is at rest. */
 async function framing(page: Page) {
-  const measure = () => page.getByTestId('photo-cropper-image').boundingBox();
-  let picture = await measure();
-  await expect(async () => {
-    const before = picture;
-    picture = await measure();
-    await page.evaluate(() => new Promise(requestAnimationFrame));
-    expect([picture, await measure()]).toEqual([before, before]);
-  }).toPass();
+  const image = page.getByTestId('photo-cropper-image');
+  // Counted in frames: on a busy machine it takes a few until the picture starts to move.
+  await image.evaluate(async node => {
+    let before = '';
+    for (let framesAtRest = 0; framesAtRest < 10; ) {
+      await new Promise(requestAnimationFrame);
+      const place = JSON.stringify(node.getBoundingClientRect());
+      framesAtRest = place === before ? framesAtRest + 1 : 0;
+      before = place;
+    }
+  });
+  const picture = await image.boundingBox();
   const guide = (await page.getByTestId('photo-cropper-guide').boundingBox())!;
   return { left: (picture!.x - guide.x) / guide.width, width: picture!.width / guide.width };
 }
@@ -91,9 +95,16 @@ test.describe('the cropper', () => {
   test('follows a pinch without a render, on a photo taken upright', async ({ page }) => {
     const member = await Member.create();
     const renders = await countRenders(page);
+    await member.write(`profile/${member.companyId}`, { profileDescription: '<p>Taps</p>' });
+    const renewed = page.waitForResponse(
+      response => /profile-description/.test(response.url()) && response.ok(),
+    );
     await open(page, member, 'profile', [COVER, CROPPER]);
     // What is still arriving for the cards would count as renders.
-    await expect(page.getByTestId('profile')).toContainText(/Available for.*miles.*Plumber.*BW1/);
+    await renewed;
+    await expect(page.getByTestId('profile')).toContainText(
+      /Taps.*Available for.*miles.*Plumber.*BW1/,
+    );
     await card(page, 'Profile cover photo').click();
     await choosePicture(page, bandedPicture(1600, 1200, { isTurned: true }));
     await expect(page.getByText('Photo library')).toHaveCount(0);
@@ -133,6 +144,7 @@ test.describe('the cropper', () => {
     await open(page, member, 'profile', [CROPPER]);
     await logoTile(page).click();
     await choosePicture(page, small);
+    await expect(page.getByTestId('photo-cropper-image')).toBeVisible();
     await page.evaluate('HTMLCanvasElement.prototype.toBlob = done => done(null)');
     await button(page, 'Done').click();
     await expect(shown(page, 'Sorry, something went wrong')).toBeVisible();
@@ -142,42 +154,70 @@ test.describe('the cropper', () => {
   });
 });
 
-test('a logo that is refused or fails leaves the record as it was', async ({ page }) => {
-  const member = await Member.create();
-  const failUpload = () =>
-    failNext({ service: 'storage', path: `${member.companyId}/companyLogo`, status: 403 });
-  const failure = page.getByText('Unable to upload image. Try again');
-  const failures = async () =>
-    (await member.events()).filter(name => name === 'profile_company_logo_upload_failure').length;
-  async function upload(file = small) {
+test.describe('a logo that is refused or fails', () => {
+  const failUpload = ({ companyId }: Member) =>
+    failNext({ service: 'storage', path: `${companyId}/companyLogo`, status: 403 });
+  const logged = (member: Member, event: string) =>
+    expect.poll(
+      async () =>
+        (await member.events()).filter(name => name === `profile_company_logo_${event}`).length,
+    );
+  async function upload(page: Page, file = small) {
     await logoTile(page).click();
     await choosePicture(page, file);
   }
+
+  test('leaves no record', async ({ page }) => {
+    const member = await Member.create();
+    await open(page, member, 'profile');
+
+    await upload(page, { ...small, name: 'logo.gif' });
+    await expect(shown(page, 'File type not supported')).toBeVisible();
+
+    await failUpload(member);
+    await upload(page);
+    await expect(shown(page, 'Unable to upload image. Try again')).toBeVisible();
+    // The upload can fail before its mark is stored: until then there is nothing to take back.
+    await logged(member, 'object_updated').toBe(1);
+    await expect.poll(() => record(member)).toBeUndefined();
+
+    await denyNextWrite(`companies/${member.companyId}`);
+    await upload(page);
+    await logged(member, 'upload_failure').toBe(2);
+    expect(await member.events()).not.toContain('profile_company_logo_upload_success');
+    expect(await record(member)).toBeUndefined();
+
+    await upload(page);
+    await published(member);
+  });
+
+  test('leaves the one before it', async ({ page }) => {
+    const member = await Member.create();
+    await open(page, member, 'profile');
+    await upload(page);
+    const first = await published(member);
+
+    await failUpload(member);
+    await upload(page);
+    await logged(member, 'upload_failure').toBe(1);
+    await logged(member, 'object_updated').toBe(2);
+    await expect.poll(() => record(member)).toEqual(first);
+
+    await upload(page);
+    await expect.poll(async () => (await record(member))?.url).not.toBe(first.url);
+    expect((await record(member))?.imageId).toBe(first.imageId);
+  });
+});
+
+test('a logo is published also when its file arrives before its record', async ({ page }) => {
+  const member = await Member.create();
   await open(page, member, 'profile');
-
-  await upload({ ...small, name: 'logo.gif' });
-  await expect(shown(page, 'File type not supported')).toBeVisible();
-
-  await failUpload();
-  await upload();
-  await expect(failure).toBeVisible();
-  await expect.poll(() => record(member)).toBeUndefined();
-
-  await denyNext(`companies/${member.companyId}`);
-  await upload();
-  await expect.poll(failures).toBe(2);
-  expect(await member.events()).not.toContain('profile_company_logo_upload_success');
-
-  await upload();
-  const first = await published(member);
-  await failUpload();
-  await upload();
-  await expect.poll(failures).toBe(3);
-  await expect.poll(() => record(member)).toEqual(first);
-
-  await upload();
-  await expect.poll(async () => (await record(member))?.url).not.toBe(first.url);
-  expect((await record(member))?.imageId).toBe(first.imageId);
+  const path = `companies/${member.companyId}`;
+  await failNext({ service: 'firestore', path, only: 'write', delayMs: 3000 });
+  await logoTile(page).click();
+  await choosePicture(page, small);
+  await published(member);
+  await expect(page.getByTestId('profile-logo-profile-picture')).toBeVisible();
 });
 
 test('a flagged cover photo can be replaced', async ({ page }) => {

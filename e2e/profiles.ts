@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import jpeg from 'jpeg-js';
 import { expect, type Member, setRemoteConfig, signIn } from './member';
-import { button } from './screen';
+import { button, followLink } from './screen';
 
 export const shown = (page: Page, text: string | RegExp) =>
   page.getByText(text).filter({ visible: true }).last();
@@ -17,7 +17,7 @@ export async function open(page: Page, member: Member, path: string, flags: stri
   await setRemoteConfig(page, Object.fromEntries(flags.map(flag => [flag, 'true'])));
   await signIn(page, member);
   await expect(page.getByText('No jobs to show').first()).toBeVisible({ timeout: 30_000 });
-  await expect.poll(() => member.openLink(`bwktraderapp://${path}`)).toEqual({ delivered: true });
+  await followLink(member, `bwktraderapp://${path}`);
 }
 
 export const BANDS = {

@@ -35,6 +35,10 @@ test('a member taps or closes one banner after another and sees none of them aga
   await page.getByRole('button', { name: 'Dismiss' }).click();
   await expect(reviews).toBeVisible();
 
+  // This banner keeps away from Jobs, so the next start has to be on Insights.
+  await expect
+    .poll(() => page.evaluate('localStorage.shouldShowInsightsAsInitialTab'))
+    .toBe('true');
   await page.reload();
   await expect(reviews).toBeVisible();
   await expect(announcement.or(insurance).or(photos)).toHaveCount(0);

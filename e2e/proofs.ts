@@ -1,21 +1,24 @@
+import fs from 'node:fs';
 import type { Page } from '@playwright/test';
 import { addDays, format } from 'date-fns';
 import { STORAGE_BUCKET } from '../local/addresses';
-import { controlDesk, type Member } from './member';
+import { controlDesk, type Member, test } from './member';
 import { button } from './screen';
 
 export const pdf = (name: string, bytes = 40_000) => ({
   name,
-  mimeType: 'application/pdf',
   buffer: Buffer.alloc(bytes, '%PDF'),
 });
 
 /** Through the menu, which the web edition's insurance page does without. */
 export async function addDocument(page: Page, file: ReturnType<typeof pdf>, hasMenu = true) {
+  // From the disk: a busy page takes long to decode a large buffer.
+  const path = test.info().outputPath(file.name);
+  fs.writeFileSync(path, file.buffer);
   const chooser = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: /^Add (another )?document$/ }).click();
   if (hasMenu) await button(page, 'Choose file').click();
-  await (await chooser).setFiles(file);
+  await (await chooser).setFiles(path);
 }
 
 /** Answers the day, as "2025-03-05". */

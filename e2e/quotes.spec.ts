@@ -1,8 +1,8 @@
 import { readFile } from 'node:fs/promises';
-import type { Page } from '@playwright/test';
+import type { Page, Request } from '@playwright/test';
 import type { Fields } from '../local/firestore/values';
 import { accepted, addLead, jobCard, leadPath, minutesAgo } from './leads';
-import { denyNext, expect, failNext, Member, setRemoteConfig, signIn, test } from './member';
+import { denyNextWrite, expect, failNext, Member, setRemoteConfig, signIn, test } from './member';
 import {
   ADDRESS,
   addQuote,
@@ -14,7 +14,7 @@ import {
   saveButton,
   signInForQuotes,
 } from './quotes';
-import { button, goBack, shownExactly } from './screen';
+import { button, followLink, goBack, shownExactly } from './screen';
 
 const DAY = 24 * 60 * 60_000;
 const CUSTOMER = { Name: 'Zoë Łuczak', ...ADDRESS };
@@ -34,9 +34,14 @@ async function pdfRequests(member: Member) {
     .map(({ path }) => path.split('/').slice(-2));
 }
 
+/** The push token is stored by a transaction too. */
+const commitsQuote = (request: Request) =>
+  request.url().includes('documents:commit') && !!request.postData()?.includes('/quotes/');
+
 const failNextPdf = (member: Member) =>
   failNext({ service: 'trades', path: `generate-pdf/${member.companyId}`, status: 500 });
-const refuseNextWrite = (member: Member, quoteId = 'A') => denyNext(quotePath(member, quoteId));
+const refuseNextWrite = (member: Member, quoteId = 'A') =>
+  denyNextWrite(quotePath(member, quoteId));
 
 async function openList(page: Page, member: Member) {
   await signInForQuotes(page, member);
@@ -194,7 +199,7 @@ test('saving again after a failure stores one quote, and a failed PDF is no fail
   // The quote is let through, the company's VAT number behind it is not.
   const company = `companies/${member.companyId}`;
   await failNext({ service: 'firestore', path: `${company}/quotes`, delayMs: 1, times: 50 });
-  await denyNext(company);
+  await denyNextWrite(company);
   await saveButton(page).click();
   await expect(shownExactly(page, 'Unable to save, please try again')).toBeVisible();
   await expect(page.getByTestId('quote-list-item')).toHaveCount(1);
@@ -211,7 +216,10 @@ test('saving again after a failure stores one quote, and a failed PDF is no fail
 
 test('a shared quote that is edited is a draft with a new PDF', async ({ page }) => {
   const member = await openDocument(page);
+  // "Reshare" may show before the first share has had its answer, and does nothing until then.
+  const answered = page.waitForEvent('requestfinished', commitsQuote);
   await share(page, 'Share quote');
+  await answered;
   await stored(member).toMatchObject({ status: 'SHARED', lastSharedDate: aDate });
   const { lastSharedDate } = (await member.read(quotePath(member, 'A')))!;
   await share(page, 'Reshare');
@@ -222,6 +230,7 @@ test('a shared quote that is edited is a draft with a new PDF', async ({ page })
   await page.getByTestId('line-item-list-item').click();
   await field(page, 'No. of units').fill('5000');
   await page.getByTestId('line-item-bottom-sheet-save-button').click();
+  await expect(page.getByTestId('line-item-bottom-sheet')).toBeHidden();
   await field(page, 'VAT registration').fill('987654321');
   await saveButton(page).click();
 
@@ -269,6 +278,7 @@ test('an invoice past its date turns overdue and asks whether it is paid', async
   const member = await openDocument(page, { converted: true });
   let refusals = 0;
   await page.route(/documents:commit/, route => {
+    if (!commitsQuote(route.request())) return route.continue();
     refusals += 1;
     const json = { error: { code: 403, status: 'PERMISSION_DENIED', message: 'Refused' } };
     return route.fulfill({ status: 403, json });
@@ -304,13 +314,13 @@ test('links lead to no form for an invoice, or for what is not there', async ({ 
   await signInForQuotes(page, member);
 
   for (const path of ['quote/A', 'saved/A', 'invoice/A']) {
-    await member.openLink(`bwktraderapp://quotes/${path}`);
+    await followLink(member, `bwktraderapp://quotes/${path}`);
     await expect(page.getByTestId('saved-invoice')).toBeVisible();
     await page.goBack();
     await expect(page.getByTestId('jobs')).toBeVisible();
   }
   for (const path of ['quote/x', 'lead/x', 'saved/x', 'invoice/x', 'invoice/saved/x']) {
-    await member.openLink(`bwktraderapp://quotes/${path}`);
+    await followLink(member, `bwktraderapp://quotes/${path}`);
     await expect(shownExactly(page, "Sorry, we can't find that page")).toBeVisible();
     await page.goBack();
     await expect(page.getByTestId('jobs')).toBeVisible();

@@ -1,8 +1,17 @@
 import type { Locator, Page, Request } from '@playwright/test';
 import type { Fields } from '../local/firestore/values';
 import { accepted, addLead, minutesAgo } from './leads';
-import { denyNext, expect, failNext, Member, setRemoteConfig, signIn, test } from './member';
-import { button, buttons } from './screen';
+import {
+  denyNext,
+  denyNextWrite,
+  expect,
+  failNext,
+  Member,
+  setRemoteConfig,
+  signIn,
+  test,
+} from './member';
+import { button, buttons, followLink } from './screen';
 
 const daysAgo = (days: number) => minutesAgo(days * 24 * 60);
 const text = (page: Page, words: string) => page.getByText(words, { exact: true });
@@ -185,7 +194,7 @@ test('cards show what a review has, and fold only long replies', async ({ page }
     (await card(page, 'full').getByTestId('right-of-reply-reply-text-wrapper').boundingBox())
       ?.height;
   await expect(text(page, 'See more')).toHaveCount(1);
-  expect(await replyHeight()).toBeCloseTo(48);
+  await expect.poll(replyHeight).toBeCloseTo(48);
   await text(page, 'See more').click();
   await expect.poll(replyHeight).toBeGreaterThan(100);
   await text(page, 'See less').click();
@@ -197,19 +206,16 @@ test('a failed first read says so, and is tried again when the member comes back
 }) => {
   const member = await Member.create();
   await addReview(member, 'A');
-  await signIn(page, member);
-  await button(page, 'Reviews tab').waitFor();
-  // The banner's count of reviews may take one of these.
-  await failNext({ service: 'firestore', path: pathOf(member, 'reviews'), status: 403, times: 3 });
-  await button(page, 'Reviews tab').click();
+  // The banner's count of reviews is held back, so that the refusal meets the list.
+  await page.route(/:runAggregationQuery/, () => {});
+  await denyNext(pathOf(member, 'reviews'));
+  await openReviews(page, member);
   await expect(text(page, 'Sorry, something went wrong')).toBeVisible();
   await expect(page.getByText("You haven't received any reviews yet")).toHaveCount(0);
 
-  await expect(async () => {
-    await button(page, 'Jobs tab').click();
-    await button(page, 'Reviews tab').click();
-    await expect(card(page, 'A')).toBeVisible({ timeout: 1000 });
-  }).toPass();
+  await button(page, 'Jobs tab').click();
+  await button(page, 'Reviews tab').click();
+  await expect(card(page, 'A')).toBeVisible();
 });
 
 test('reviewers are found behind pages that give no row, and can be reached', async ({ page }) => {
@@ -234,7 +240,7 @@ test('reviewers are found behind pages that give no row, and can be reached', as
   await page.getByTestId('reviewer-details-screen-email-button').click();
   await expect(text(page, 'Not a valid email')).toBeVisible();
 
-  await member.openLink('bwktraderapp://reviews/reviewer/nobody');
+  await followLink(member, 'bwktraderapp://reviews/reviewer/nobody');
   await expect(text(page, 'Reviewer could not be loaded')).toBeVisible();
 });
 
@@ -249,7 +255,7 @@ test('a member without reviews asks a customer through the form, once', async ({
   await expect(button(page, 'Send')).toBeDisabled();
   await page.getByPlaceholder('Phone number').fill('07700900123');
 
-  await denyNext(pathOf(member, 'reviewRequests/'));
+  await denyNextWrite(pathOf(member, 'reviewRequests/'));
   await button(page, 'Send').click();
   await expect(text(page, 'Unable to send a request, please try again')).toBeVisible();
   await expect(page.getByPlaceholder('Full name')).toHaveValue('Ann Lee');
@@ -310,7 +316,7 @@ test.describe('with the list of leads', () => {
 
     await page.getByPlaceholder('Full name').fill('Half typed');
     const path = pathOf(member, 'reviewRequests/');
-    await denyNext(path);
+    await denyNextWrite(path);
     const attempt = page.waitForRequest(sent => writtenId(sent) !== undefined);
     await request('A').click();
     await expect(text(page, 'Unable to send review request, please try again')).toBeVisible();

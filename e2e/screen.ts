@@ -1,6 +1,6 @@
 // Finding things on the screen, where the screens beneath the open one are still there, hidden.
 import type { Locator, Page } from '@playwright/test';
-import { expect } from './member';
+import { expect, type Member } from './member';
 
 export const buttons = (within: Page | Locator, name: string) =>
   within.getByRole('button', { name, exact: true }).filter({ visible: true });
@@ -19,10 +19,14 @@ export const tab = (page: Page, name: string) => page.getByRole('button', { name
 export const expectTab = (page: Page, name: string) =>
   expect(tab(page, name)).toHaveAttribute('aria-current', 'page');
 
+/** The app can be reached only once it has stored its push token, a moment after the log-in. */
+export const followLink = (member: Member, url: string) =>
+  expect.poll(() => member.openLink(url)).toEqual({ delivered: true });
+
 /** Collects the addresses that the app hands to other apps from now on, and opens none. */
 export async function catchLinks(page: Page) {
   const handedOver: string[] = [];
   await page.exposeFunction('handOver', (url: string) => void handedOver.push(url));
-  await page.evaluate('window.open = url => void window.handOver(url)');
+  await page.evaluate('window.open = url => (window.handOver(url), {})');
   return handedOver;
 }

@@ -8,7 +8,7 @@ import { expect, logIn, Member, setRemoteConfig, signIn, test } from './member';
 import { editor, shown } from './profiles';
 import { addDocument, chooseExpiry, pdf } from './proofs';
 import { ADDRESS, addTiles, field, fillCustomer, saveButton } from './quotes';
-import { button, goBack, tab } from './screen';
+import { button, followLink, goBack, tab } from './screen';
 
 const sees = (page: Page, text: string | RegExp) => expect(shown(page, text)).toBeVisible();
 
@@ -46,9 +46,7 @@ test('a working day, from a first step to an invoice that is paid', async ({ pag
     await editor(page).fill('We are a family firm.');
     await button(page, 'Save').click();
     await button(page, 'OK').click();
-    await expect
-      .poll(() => member.openLink('bwktraderapp://insights'))
-      .toEqual({ delivered: true });
+    await followLink(member, 'bwktraderapp://insights');
     await sees(page, '33% complete');
 
     await todo(page, 'Upload Public Liability Insurance').click();
@@ -76,9 +74,9 @@ test('a working day, from a first step to an invoice that is paid', async ({ pag
     await expect
       .poll(() => member.read(leadPath(member, 'A')))
       .toMatchObject({ status: 'ACCEPTED' });
-    expect((await channelsOf(member))[0]?.messages.map(({ text }) => text)).toContain(
-      'Tuesday suits me',
-    );
+    await expect
+      .poll(async () => (await channelsOf(member))[0]?.messages.map(({ text }) => text))
+      .toContain('Tuesday suits me');
     await goBack(page);
   });
 
@@ -163,7 +161,7 @@ test('a working day, from a first step to an invoice that is paid', async ({ pag
       ['profile', 'Profile description'],
       ['quotes', 'No quotes - yet!'],
     ] as const) {
-      await next.openLink(`bwktraderapp://${path}`);
+      await followLink(next, `bwktraderapp://${path}`);
       if (path === 'quotes') await button(page, 'Skip').click();
       await sees(page, loaded);
       await expect(page.locator('body')).not.toContainText(TRACES);

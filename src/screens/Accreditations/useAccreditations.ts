@@ -96,7 +96,10 @@ const dropsProof = (stored: StoredFields, { proof }: Submission): boolean =>
 /** The accreditations that the company holds or has applied for. */
 export function useAccreditations() {
   const { enabled, pathOf } = useRecords();
-  const [records, loading] = useFirestoreCollection<CompanyAccreditation>({ ...pathOf(), enabled });
+  const [records, loading, error] = useFirestoreCollection<CompanyAccreditation>({
+    ...pathOf(),
+    enabled,
+  });
 
   /** A deleted record of the same accreditation comes back, with the fields that aren't set here. */
   function create(entry: Accreditation, submission: Submission) {
@@ -119,7 +122,7 @@ export function useAccreditations() {
     });
   }
 
-  return { data: records?.filter(({ isDeleted }) => !isDeleted), loading, create };
+  return { data: records?.filter(({ isDeleted }) => !isDeleted), loading, error, create };
 }
 
 /** The company's record of one accreditation. A deleted one counts as none. */

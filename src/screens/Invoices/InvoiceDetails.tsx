@@ -3,7 +3,7 @@ import { createTessalStyles } from '@bwk/style';
 import { useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { ErrorScreen, Loader, PdfViewer, useSingleAction } from '@/components';
+import { ErrorScreen, Loader, PdfViewer, showFailureToast, useSingleAction } from '@/components';
 import { files, type LocalFile } from '@/services/files';
 import { captureException } from '@/services/telemetry';
 import { useUserContext } from '@/session';
@@ -27,7 +27,7 @@ function InvoicePdf({ companyId, invoiceId }: { companyId: number; invoiceId: st
   const [hasFailed, setHasFailed] = useState(false);
   const [canShare, setCanShare] = useState(false);
   const [share] = useSingleAction((pdf: LocalFile) =>
-    files.share(pdf, 'application/pdf').catch(() => {}),
+    files.share(pdf, 'application/pdf').catch(showFailureToast),
   );
 
   useEffect(() => {

@@ -21,7 +21,7 @@ import {
   startAfter,
 } from 'firebase/firestore';
 import { getFirestoreForApp } from '@/services/firebase';
-import { WRITE_TIME_LIMIT, withTimeLimit } from '@/services/http';
+import { REQUEST_TIME_LIMIT, WRITE_TIME_LIMIT, withTimeLimit } from '@/services/http';
 import {
   type Cursor,
   collectionPath,
@@ -110,12 +110,15 @@ const buildQuery = (descriptor: QueryDescriptor, appName?: string) =>
     ...paginationConstraints(descriptor.paginationOptions ?? {}),
   );
 
+/** On a line that is open but silent the client waits for good. */
+const answered = <R>(read: Promise<R>) => withTimeLimit('A read', REQUEST_TIME_LIMIT, read);
+
 export async function getSingleDoc(
   descriptor: PathDescriptor,
   appName?: string,
 ): Promise<StoredFields | undefined> {
   const path = documentPath(descriptor, 'You need to provide a document to retrieve it.');
-  const snapshot = await getDoc(doc(getFirestoreForApp(appName), path));
+  const snapshot = await answered(getDoc(doc(getFirestoreForApp(appName), path)));
   return snapshot.exists() ? toFields(snapshot) : undefined;
 }
 
@@ -123,13 +126,14 @@ export async function getCollection(
   descriptor: QueryDescriptor,
   appName?: string,
 ): Promise<CollectionResult> {
-  const snapshot = await getDocsFromServer(buildQuery(descriptor, appName));
+  const snapshot = await answered(getDocsFromServer(buildQuery(descriptor, appName)));
   return toCollectionResult(snapshot.docs);
 }
 
 /** Counted by the server; a limit doesn't cap it. */
 export async function countDocs(descriptor: QueryDescriptor, appName?: string): Promise<number> {
-  const snapshot = await getCountFromServer(filteredQuery(getFirestoreForApp(appName), descriptor));
+  const matching = filteredQuery(getFirestoreForApp(appName), descriptor);
+  const snapshot = await answered(getCountFromServer(matching));
   return snapshot.data().count;
 }
 

@@ -4,8 +4,14 @@ import { useNavigation } from '@react-navigation/native';
 import { FlashList } from '@shopify/flash-list';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { MemberWebPage } from '@/components';
-import { ACCREDITATIONS_CREATE_SCREEN, ACCREDITATIONS_UPDATE_SCREEN, IS_WEB } from '@/config';
+import { ErrorScreen, MemberWebPage } from '@/components';
+import {
+  ACCREDITATIONS_CREATE_SCREEN,
+  ACCREDITATIONS_UPDATE_SCREEN,
+  IS_WEB,
+  SOMETHING_WENT_WRONG,
+  TRY_AGAIN,
+} from '@/config';
 import { useFeatureFlag } from '@/state';
 import { AccreditationStatus, getStatusLine, type ListItem, toListItems } from '../statusRules';
 import { ACCREDITATIONS } from '../texts';
@@ -29,7 +35,9 @@ export function Accreditations() {
 function AccreditationsV1() {
   const { bottom } = useSafeAreaInsets();
   const library = useAccreditationLibrary();
-  const { data = [], loading } = useAccreditations();
+  const { data, loading, error } = useAccreditations();
+  // A record has no row without its entry in the library.
+  const hasFailed = data ? data.length > 0 && library.error && library.map.size === 0 : error;
 
   return (
     <LoadingGuard style={styles.screen}>
@@ -37,7 +45,7 @@ function AccreditationsV1() {
         <View style={styles.column} testID={testIds.ROOT}>
           {!IS_WEB && <Introduction />}
           <FlashList
-            data={toListItems(data, library.map)}
+            data={data && !hasFailed ? toListItems(data, library.map) : []}
             getItemType={({ kind }) => kind}
             keyExtractor={item =>
               item.kind === 'header' ? `header-${item.status}` : `${item.record.accreditationId}`
@@ -50,6 +58,7 @@ function AccreditationsV1() {
               )
             }
             ListHeaderComponent={IS_WEB ? Introduction : null}
+            ListEmptyComponent={hasFailed ? Failure : null}
             // A section that appears at the top must be seen.
             maintainVisibleContentPosition={{ disabled: true }}
             contentContainerStyle={{ paddingBottom: bottom }}
@@ -77,6 +86,10 @@ function Introduction() {
     </View>
   );
 }
+
+const Failure = () => (
+  <ErrorScreen title={SOMETHING_WENT_WRONG} message={TRY_AGAIN} style={styles.failure} />
+);
 
 function SectionHeader({ status, count }: ListItem & { kind: 'header' }) {
   return (
@@ -135,6 +148,7 @@ const styles = createTessalStyles(({ palette: { tessal }, spacing }) => ({
     padding: spacing(3),
     backgroundColor: tessal.tokenColorPrimaryWhite,
   },
+  failure: { paddingTop: spacing(6), paddingBottom: spacing(6) },
   header: {
     flexDirection: 'row',
     paddingHorizontal: spacing(3),

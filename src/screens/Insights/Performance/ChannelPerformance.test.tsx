@@ -1,9 +1,11 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { MenuProvider } from 'react-native-popup-menu';
+import { SOMETHING_WENT_WRONG } from '@/config';
+import { DamagedDocumentError } from '@/services/firestore';
 import { logEvent } from '@/services/telemetry';
 import { ChannelPerformance } from './ChannelPerformance';
 
-let mockDashboard: [data: object | undefined, loading: boolean];
+let mockDashboard: [data: object | undefined, loading: boolean, error?: Error];
 let mockAvailability: object;
 const mockRequestAvailability = jest.fn();
 
@@ -67,6 +69,16 @@ it('without figures shows zeros, a note and who is waiting', async () => {
   expect(screen.getAllByText('0')).toHaveLength(3);
   expect(screen.queryByText('Same as last week')).toBeNull();
   expect(await screen.findByText('1 New homeowner waiting on your response')).toBeTruthy();
+});
+
+it.each([
+  ['could not be read', new Error('No signal'), true],
+  ['are damaged', new DamagedDocumentError(), false],
+])('figures that %s', async (_, error, isFailure) => {
+  mockDashboard = [undefined, false, error];
+  await show();
+  expect(!!screen.queryByText(SOMETHING_WENT_WRONG)).toBe(isFailure);
+  expect(screen.queryAllByText('0')).toHaveLength(isFailure ? 0 : 3);
 });
 
 it.each([

@@ -4,7 +4,7 @@ import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { View } from 'react-native';
 import { InlineLink, PromptMessage, sendEmail } from '@/components';
-import { AVAILABILITY_SCREEN } from '@/config';
+import { AVAILABILITY_SCREEN, SOMETHING_WENT_WRONG, TRY_AGAIN } from '@/config';
 import type { Channel, TimePeriodsEnum } from '@/schemas';
 import { EVENT_TYPE } from '@/services/telemetry';
 import { useLogViewed } from '../events';
@@ -29,6 +29,7 @@ export function ChannelPerformance() {
     channelPerformanceTimePeriods,
     channelPerformanceDataLoading,
     channelPerformanceDataError,
+    hasReadFailed,
     isAvailabilityOff,
     isTradeHiddenFromSearch,
     waitingHomeownerCount,
@@ -54,18 +55,26 @@ export function ChannelPerformance() {
     <Widget header={CHANNEL_PERFORMANCE.TIME_PERIOD_SELECTOR.HEADER} testID={testIds.ROOT}>
       {isAvailabilityOff && !channelPerformanceDataError && <AvailabilityPrompt />}
       {isTradeHiddenFromSearch && !channelPerformanceDataError && <HiddenSearchPrompt />}
-      <TimePeriodSelector
-        timePeriods={channelPerformanceTimePeriods}
-        noTimePeriodData={!channelPerformanceTimePeriods}
-        selectedTimePeriod={period}
-        setSelectedTimePeriod={setChosenPeriod}
-      />
-      <DateRangeIndicator channelPerformanceData={metrics} />
-      <MetricCardList
-        metrics={metrics}
-        waitingHomeownerCount={waitingHomeownerCount}
-        timePeriod={period}
-      />
+      {hasReadFailed ? (
+        <PromptMessage type="warning" title={SOMETHING_WENT_WRONG}>
+          <Typography use="bodySmall">{TRY_AGAIN}</Typography>
+        </PromptMessage>
+      ) : (
+        <>
+          <TimePeriodSelector
+            timePeriods={channelPerformanceTimePeriods}
+            noTimePeriodData={!channelPerformanceTimePeriods}
+            selectedTimePeriod={period}
+            setSelectedTimePeriod={setChosenPeriod}
+          />
+          <DateRangeIndicator channelPerformanceData={metrics} />
+          <MetricCardList
+            metrics={metrics}
+            waitingHomeownerCount={waitingHomeownerCount}
+            timePeriod={period}
+          />
+        </>
+      )}
     </Widget>
   );
 }

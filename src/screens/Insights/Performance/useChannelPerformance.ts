@@ -4,6 +4,7 @@ import { type Dashboard, LeadStatus } from '@/schemas';
 import { isAvailabilityEnabled, useAvailability } from '@/screens/Profile';
 import {
   countDocs,
+  DamagedDocumentError,
   Filter,
   FirestoreCollection,
   timestampFromDate,
@@ -33,7 +34,7 @@ export function useChannelPerformance() {
     requestAvailabilityData,
   } = useAvailability();
   const companyId = String(useUserContext().companyId);
-  const [dashboard, isLoading] = useFirestoreDocument<Dashboard>({
+  const [dashboard, isLoading, error] = useFirestoreDocument<Dashboard>({
     collection: FirestoreCollection.Companies,
     doc: companyId,
     sub: { collection: FirestoreCollection.Dashboard, doc: companyId },
@@ -52,6 +53,8 @@ export function useChannelPerformance() {
     channelPerformanceData: dashboard,
     channelPerformanceTimePeriods: dashboard && getTimePeriods(dashboard),
     channelPerformanceDataLoading: isLoading,
+    // A damaged document counts as none: the server writes it anew.
+    hasReadFailed: !dashboard && !!error && !(error instanceof DamagedDocumentError),
     channelPerformanceDataError: availabilityDataError,
     isAvailabilityOff: !isTradeHiddenFromSearch && availability?.tradeAvailable === false,
     isTradeHiddenFromSearch,

@@ -44,6 +44,20 @@ function send(status?: IMAGE_STATUS) {
   return { succeed: ending(onComplete), fail: ending(onError), wait: ending(undefined) };
 }
 
+function holdNextTransaction() {
+  const run = jest.mocked(runTransaction).getMockImplementation()!;
+  let release = () => {};
+  jest.mocked(runTransaction).mockImplementationOnce(request =>
+    new Promise<void>(resolve => {
+      release = resolve;
+    }).then(() => run(request)),
+  );
+  return () => {
+    release();
+    return jest.runAllTimersAsync();
+  };
+}
+
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
@@ -65,6 +79,14 @@ it('leaves the mark to a newer upload, which restores the status from before bot
   expect(mockSet).not.toHaveBeenCalled();
   await second.fail();
   expect(mockSet.mock.calls).toEqual([[{ status: 'AI_FLAGGED' }]]);
+});
+
+it('leaves the mark of an upload that succeeded while the undoing was still reading', async () => {
+  const answerRead = holdNextTransaction();
+  await send().fail();
+  expect(await send().succeed()).toBe('sent');
+  await answerRead();
+  expect(mockSet).not.toHaveBeenCalled();
 });
 
 it('leaves a record that the back end has changed, or is about to', async () => {

@@ -102,7 +102,7 @@ const takeBack = (kind: ImageKind, companyId: number, run: Run) =>
       const company = await document.get();
       const isMarked = company?.details?.[kind.field]?.status === IMAGE_STATUS.SUBMITTED;
       // The member may have tried again meanwhile: the mark is then that upload's.
-      if (!isMarked || run.underWay > 0) return;
+      if (!isMarked || run.underWay > 0 || run.hasSucceeded) return;
       const record = run.former ? { status: run.former.status ?? deleteField() } : deleteField();
       document.set(withRecord(kind, record), { merge: true });
     },

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { isImageFlagged, showToast } from '@/components';
+import { useHasLasted } from '@/navigation';
 import { IMAGE_STATUS } from '@/schemas';
 import { FirestoreCollection, generateId } from '@/services/firestore';
 import {
@@ -21,6 +22,7 @@ import type { ImageKind } from './imageKinds';
 import { deleteProfileImage, sendProfileImage } from './imageWrites';
 
 const VALID_FILE_SIZE = 20 * 1024 * 1024;
+const LONGEST_PROCESSING_MS = 60_000;
 
 const refuse = (text1: string) => showToast({ type: 'error', text1, visibilityTime: 4000 });
 
@@ -101,13 +103,16 @@ export function useProfileImage(kind: ImageKind, isSending: boolean) {
 
   const { status, url } = record ?? {};
   const isFlagged = isImageFlagged(status);
+  // An app that was ended during an upload leaves "SUBMITTED" behind, which nobody will change.
+  const isSubmitted = status === IMAGE_STATUS.SUBMITTED;
+  const isAbandoned = useHasLasted(isSubmitted && !isSending, LONGEST_PROCESSING_MS);
 
   return {
     kind,
     url,
     isFlagged,
     isUploading:
-      isSending || status === IMAGE_STATUS.SUBMITTED || (status === IMAGE_STATUS.LIVE && !url),
+      isSending || (isSubmitted && !isAbandoned) || (status === IMAGE_STATUS.LIVE && !url),
     /** False once a chosen file has been refused, until the next one. */
     isValid,
     openMenu,

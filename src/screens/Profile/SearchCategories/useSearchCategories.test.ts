@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { privateApi, tradesApi } from '@/api';
 import { showToast } from '@/components';
 import { runTransaction } from '@/services/firestore';
-import { endSession } from '@/services/sessionEnd';
+import { endSession, sendLastWrites } from '@/services/sessionEnd';
 import { useSearchCategories } from './useSearchCategories';
 
 const categories = { primary: [{ postcode: 'BW1', webCatId: 1 }], subCategories: [11] };
@@ -107,6 +107,22 @@ it('lets no batch overtake a slow one, and drops what waits when the session end
   endSession();
   await pass(2000);
   expect(runTransaction).toHaveBeenCalledTimes(2);
+});
+
+it.each([
+  ['waits', 100],
+  ['is on its way', 1600],
+])('holds a log-out back until a switch that %s is stored', async (_, sinceSwitch) => {
+  const { turn, unmount } = await open();
+  const set = stored({ categories }, 500);
+  await turn(12, true);
+  await unmount();
+  await pass(sinceSwitch);
+
+  const writesAtLogOut = sendLastWrites().then(() => set.mock.calls.length);
+  await pass(2000);
+  expect(await writesAtLogOut).toBe(1);
+  expect(runTransaction).toHaveBeenCalledTimes(1);
 });
 
 it('asks for missing categories, times out, and recovers when they come', async () => {

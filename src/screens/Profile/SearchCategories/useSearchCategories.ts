@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { showToast } from '@/components';
 import { HOOK_STATE } from '@/config';
-import { onSessionEnd } from '@/services/sessionEnd';
+import { beforeSessionEnd, onSessionEnd } from '@/services/sessionEnd';
 import { captureException, EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { useCompanyContext, useCompanyId } from '@/session';
 import {
@@ -117,16 +117,18 @@ function useCategorySources(categories: CompanyCategories | undefined) {
   return { sources, hookState, refreshData: () => setAttempt(count => count + 1) };
 }
 
-/** Saves switches in one batch once they have stopped coming. It outlives its screen, not the session. */
+/**
+ * Saves switches in one batch once they have stopped coming, or at once when the member logs out.
+ * It outlives its screen, not the session.
+ */
 function createSaveQueue(companyId: number, onLost: (batch: CategoryChange[]) => void) {
   const queue: CategoryChange[] = [];
   let timer: ReturnType<typeof setTimeout> | undefined;
-  let stopWatchingSession: (() => void) | undefined;
+  let sessionWatchers: (() => void)[] = [];
   // One batch at a time: a slow one would else land last, and undo a later switch.
   let saving = Promise.resolve();
 
   async function save() {
-    stopWatchingSession?.();
     const batch = queue.splice(0);
     if (batch.length === 0) return;
     try {
@@ -139,13 +141,21 @@ function createSaveQueue(companyId: number, onLost: (batch: CategoryChange[]) =>
     }
   }
 
+  function flush() {
+    clearTimeout(timer);
+    saving = saving.then(async () => {
+      await save();
+      // Only now: a log-out also waits for a batch that is on its way.
+      if (queue.length === 0) for (const stop of sessionWatchers.splice(0)) stop();
+    });
+    return saving;
+  }
+
   return (change: CategoryChange) => {
     queue.push(change);
     clearTimeout(timer);
-    timer = setTimeout(() => {
-      saving = saving.then(save);
-    }, SET_DOC_DEBOUNCE_INTERVAL_MS);
-    stopWatchingSession?.();
-    stopWatchingSession = onSessionEnd(() => void queue.splice(0));
+    timer = setTimeout(flush, SET_DOC_DEBOUNCE_INTERVAL_MS);
+    if (sessionWatchers.length > 0) return;
+    sessionWatchers = [beforeSessionEnd(flush), onSessionEnd(() => void queue.splice(0))];
   };
 }

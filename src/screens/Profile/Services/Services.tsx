@@ -3,6 +3,7 @@ import { createTessalStyles, createTestIds } from '@bwk/style';
 import { View } from 'react-native';
 import {
   ContentSegment,
+  ErrorScreen,
   prepareMap,
   SaveButton,
   showToast,
@@ -10,6 +11,7 @@ import {
   useRecordForm,
   WebStyledScrollView,
 } from '@/components';
+import { SOMETHING_WENT_WRONG, TRY_AGAIN } from '@/config';
 import type { Service } from '@/schemas';
 import { stripUndefined } from '@/services/firestore';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
@@ -33,7 +35,7 @@ function toSavedList(selection: Selection, stored: Service[]): Service[] {
 }
 
 export function Services() {
-  const library = useServicesLibrary();
+  const { library, hasFailed, refetch } = useServicesLibrary();
   const [stored, updateCompanyServices] = useCompanyServices();
   const form = useRecordForm<Selection>({
     record: Object.fromEntries(prepareMap(stored, ({ id }) => id)),
@@ -46,6 +48,10 @@ export function Services() {
   });
 
   useLogShown(EVENT_TYPE.SERVICES_VIEW);
+
+  if (hasFailed) {
+    return <ErrorScreen title={SOMETHING_WENT_WRONG} message={TRY_AGAIN} handleRefresh={refetch} />;
+  }
 
   return (
     <WebStyledScrollView testID={testIds.ROOT}>

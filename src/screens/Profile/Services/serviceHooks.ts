@@ -13,8 +13,11 @@ async function getServicesLibrary() {
 
 /** Every service that a business can offer, by name. Empty until it has been read. */
 export function useServicesLibrary() {
-  const { data = [] } = useQuery({ queryKey: ['servicesLibrary'], queryFn: getServicesLibrary });
-  return data;
+  const { data, isError, refetch } = useQuery({
+    queryKey: ['servicesLibrary'],
+    queryFn: getServicesLibrary,
+  });
+  return { library: data ?? [], hasFailed: isError && !data, refetch };
 }
 
 export function useCompanyServices() {

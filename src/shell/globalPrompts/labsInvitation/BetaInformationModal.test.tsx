@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { hideToast } from '@/components';
 import { setDoc } from '@/services/firestore';
 import { source } from '@/services/remoteConfig/source';
 import { CompanyContext, UserContext } from '@/session';
@@ -24,6 +25,9 @@ beforeEach(() => {
   jest.mocked(source.getValue).mockReturnValue('true');
   jest.mocked(setDoc).mockClear();
 });
+
+// A toast's timer would outlive the tests.
+afterEach(hideToast);
 
 test.each([
   ['not loaded yet', undefined],
