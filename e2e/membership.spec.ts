@@ -1,6 +1,6 @@
 import { logged, openEntry, openFromMore, shown } from './account';
 import { denyNextWrite, expect, failNext, Member, test } from './member';
-import { button, goBack } from './screen';
+import { button, closeTab, goBack } from './screen';
 
 test('an upgrade is confirmed only once the server has the request', async ({ page }) => {
   const member = await Member.create({ company: { membershipType: 'ORVLLite' } });
@@ -120,7 +120,7 @@ test("the members' pages open as the member, whose token is told to nobody else"
     frame.getByText('Van insurance').click(),
   ]);
   await expect(offer).toHaveURL('https://insurance.example/brindlewick');
-  await offer.close();
+  await closeTab(offer);
 
   for (const [entry, heading] of Object.entries({
     'Login details': 'Login details',

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { addLead } from './leads';
 import { expect, Member, setRemoteConfig, signIn, test } from './member';
-import { expectTab, followLink, goBack, shownExactly, tab } from './screen';
+import { closeTab, expectTab, followLink, goBack, shownExactly, tab } from './screen';
 
 const title = (page: Page) =>
   page.getByTestId('mobile-navigation-header-title-text').filter({ visible: true });
@@ -31,7 +31,7 @@ test('every tab and every link of the More menu leads somewhere', async ({ page,
     if (/FAQ|Terms|apprentice/.test(await row.innerText())) {
       const opened = context.waitForEvent('page');
       await row.click();
-      await (await opened).close();
+      await closeTab(await opened);
     } else {
       await row.click();
       await expect(title(page)).not.toBeEmpty();
@@ -65,7 +65,7 @@ test('links and tapped pushes open their screens, and only ours', async ({ page,
   const browserPage = context.waitForEvent('page');
   await followLink(member, 'bwktraderapp://.evil.example/payments');
   await expect(await browserPage).toHaveURL(/^http:\/\/localhost:28480\/web-app\//);
-  await (await browserPage).close();
+  await closeTab(await browserPage);
 
   await followLink(member, 'bwktraderapp://jobs/tap');
   await expect(title(page)).toHaveText('Jane Doe');

@@ -23,6 +23,12 @@ export const expectTab = (page: Page, name: string) =>
 export const followLink = (member: Member, url: string) =>
   expect.poll(() => member.openLink(url)).toEqual({ delivered: true });
 
+/** The browser can lose the order to close a tab while that is still on its way to its page. */
+export async function closeTab(opened: Page) {
+  await opened.waitForURL(/^http/);
+  await opened.close();
+}
+
 /** Collects the addresses that the app hands to other apps from now on, and opens none. */
 export async function catchLinks(page: Page) {
   const handedOver: string[] = [];
