@@ -7,7 +7,6 @@ import { hasAccessToken, hasRefreshToken, loadDiscovery } from '@/services/ident
 import { setAndroidNotificationChannels, setBackgroundMessageHandler } from '@/services/push';
 import { initAnalyticsContext, initAWSAnalytics } from '@/services/telemetry';
 import { loadSignedInHalf, setupQueryNetworkListener } from '@/shell';
-import { loadAppFonts } from './useAppFonts';
 
 const ignore = () => {};
 
@@ -20,8 +19,6 @@ async function prepareStoredSession() {
 
 /** Starts what runs once in the life of the app. Nothing waits for any of it. */
 export function startUp() {
-  // First, so that they arrive while the rest runs.
-  void loadAppFonts();
   // Screens out of view: hidden in browsers too, and not drawn again until they show.
   enableScreens();
   enableFreeze();

@@ -2,8 +2,8 @@ import { iconFont } from '@bwk/kit/iconography';
 import { OpenSans_400Regular } from '@expo-google-fonts/open-sans/400Regular';
 import { OpenSans_600SemiBold } from '@expo-google-fonts/open-sans/600SemiBold';
 import { OpenSans_700Bold } from '@expo-google-fonts/open-sans/700Bold';
-import { loadAsync } from 'expo-font';
-import { useEffect, useState } from 'react';
+import { useFonts } from 'expo-font';
+import { useEffect } from 'react';
 import { captureException } from '@/services/telemetry';
 
 const families = {
@@ -16,20 +16,13 @@ const families = {
   openSans_bold: OpenSans_700Bold,
 };
 
-let loading: Promise<void> | undefined;
-
-export function loadAppFonts() {
-  loading ??= loadAsync(families).catch(error => void captureException(error));
-  return loading;
-}
-
 /** True once the fonts are there, or cannot be had. */
 export function useAppFonts(): boolean {
-  const [areSettled, setAreSettled] = useState(false);
+  const [areLoaded, error] = useFonts(families);
 
   useEffect(() => {
-    loadAppFonts().then(() => setAreSettled(true));
-  }, []);
+    if (error) captureException(error);
+  }, [error]);
 
-  return areSettled;
+  return areLoaded || !!error;
 }
