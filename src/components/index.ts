@@ -23,7 +23,6 @@ export { DatePicker } from './DatePicker/DatePicker';
 export { DeleteConfirmation } from './DeleteConfirmation/DeleteConfirmation';
 export { DeleteConfirmationSheetModal } from './DeleteConfirmationSheetModal/DeleteConfirmationSheetModal';
 export { Droppable, DroppableProvider } from './Droppable/Droppable';
-/** `Error` for short. A file that also throws errors takes the full name. */
 export { ErrorScreen } from './ErrorScreen/ErrorScreen';
 export { ExpandingDropdown } from './ExpandingDropdown/ExpandingDropdown';
 export { FeatureGuide, useShowOnce } from './FeatureGuide';

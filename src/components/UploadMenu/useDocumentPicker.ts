@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import {
   CameraAccess,
   type PickedAsset,
@@ -6,6 +6,7 @@ import {
   requestCameraAccess,
   takePhoto,
 } from '@/services/storage';
+import { useSingleAction } from '../useSingleAction';
 import { UploadMenuOption } from './UploadMenu';
 
 interface DocumentPickerOptions {
@@ -19,18 +20,14 @@ interface DocumentPickerOptions {
 export function useDocumentPicker({ mimeTypes, onPicked, onError }: DocumentPickerOptions) {
   const [isMenuShown, setIsMenuShown] = useState(false);
   const [isCameraBlocked, setIsCameraBlocked] = useState(false);
-  const isPicking = useRef(false);
 
   /** The menu stays until the camera or the picker has returned. */
-  async function pickFrom(pick: () => Promise<PickedAsset | undefined>) {
-    // A second tap before the picker covers the menu.
-    if (isPicking.current) return;
-    isPicking.current = true;
+  const [pickFrom] = useSingleAction(async (pick: () => Promise<PickedAsset | undefined>) => {
     const asset = await pick().catch(onError);
-    isPicking.current = false;
     setIsMenuShown(false);
-    if (asset) await onPicked(asset);
-  }
+    // Not awaited: the next document can be picked while this one uploads.
+    if (asset) void onPicked(asset);
+  });
 
   async function pickPhoto() {
     const access = await requestCameraAccess();

@@ -36,13 +36,13 @@ async function fetchLibrary() {
 
 /** Every accreditation that the directory knows, by name. */
 export function useAccreditationLibrary() {
-  const { data, error, isLoading } = useQuery({
+  const { data, error, isLoading, refetch } = useQuery({
     queryKey: ['accreditationsLibrary'],
     queryFn: fetchLibrary,
   });
   const array = data ?? [];
   const map = prepareMap(array, ({ accreditationId }) => accreditationId);
-  return { array, map, error, loading: isLoading };
+  return { array, map, error, loading: isLoading, refetch };
 }
 
 function useRecords() {

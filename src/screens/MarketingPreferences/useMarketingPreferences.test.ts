@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import Toast from 'react-native-toast-message';
 import { HOOK_STATE } from '@/config';
 import { setDoc } from '@/services/firestore';
+import { sendLastWrites } from '@/services/sessionEnd';
 import { type Channel, useMarketingPreferences } from './useMarketingPreferences';
 
 let mockUser: object | undefined;
@@ -99,4 +100,20 @@ test('a refused opt-out stays on screen and goes with the next write, even that 
   await unmount();
   await pass(1_500);
   expect(written().slice(1)).toEqual([{ ...ALL, email: false, sms: false }]);
+});
+
+test('a log-out waits for an opt-out that a closed screen has sent', async () => {
+  let confirm = () => {};
+  jest.mocked(setDoc).mockReturnValueOnce(new Promise(resolve => (confirm = resolve)));
+  const { toggle, unmount } = await open();
+  await toggle('email');
+  await unmount();
+
+  const logOut = jest.fn();
+  sendLastWrites().then(logOut);
+  await pass(1_000);
+  expect(logOut).not.toHaveBeenCalled();
+  await act(async () => confirm());
+  await pass(0);
+  expect(logOut).toHaveBeenCalled();
 });

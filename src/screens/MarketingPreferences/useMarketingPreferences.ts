@@ -65,7 +65,9 @@ function useDelayedWrite(write: (preferences: Preferences) => Promise<void>) {
     const { preferences, timer } = waiting.current;
     waiting.current = null;
     clearTimeout(timer);
-    return write(preferences);
+    const sending = write(preferences);
+    // A log-out waits for it, also once the screen has closed.
+    return sending.finally(beforeSessionEnd(() => sending));
   }
 
   // No waiting once the member has left: the app may be ended, or the screen opened again on the old copy.

@@ -1,7 +1,15 @@
-import { Button, Typography } from '@bwk/kit';
+import { Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds } from '@bwk/style';
 import { View } from 'react-native';
-import { ContentSegment, DatePicker, WebStyledScrollView } from '@/components';
+import {
+  ContentSegment,
+  DatePicker,
+  ErrorScreen,
+  SaveButton,
+  WebStyledScrollView,
+} from '@/components';
+import { SOMETHING_WENT_WRONG, TRY_AGAIN } from '@/config';
+import type { Accreditation } from '@/schemas';
 import { AccreditationAttachments } from '../parts/AccreditationAttachments';
 import { AccreditationDisclaimer } from '../parts/AccreditationDisclaimer';
 import { AccreditationDocumentUpload } from '../parts/AccreditationDocumentUpload';
@@ -13,6 +21,11 @@ import { AccreditationDropdown } from './AccreditationDropdown';
 import { useCreateForm } from './useCreateForm';
 
 export function AccreditationsCreate() {
+  const { array, error, refetch } = useAccreditationLibrary();
+  if (error && array.length === 0) {
+    return <ErrorScreen title={SOMETHING_WENT_WRONG} message={TRY_AGAIN} handleRefresh={refetch} />;
+  }
+
   return (
     <WebStyledScrollView>
       <ContentSegment style={styles.segment}>
@@ -22,7 +35,7 @@ export function AccreditationsCreate() {
             Complete the information below and upload your certificate or proof of accreditation
           </Typography>
         </View>
-        <AccreditationCreateForm />
+        <AccreditationCreateForm library={array} />
       </ContentSegment>
       <ContentSegment>
         <AccreditationDisclaimer />
@@ -36,14 +49,13 @@ const testIds = createTestIds('accreditation-create-form', {
   SAVE_BUTTON: 'save-button',
 });
 
-function AccreditationCreateForm() {
-  const library = useAccreditationLibrary();
+function AccreditationCreateForm({ library }: { library: Accreditation[] }) {
   const { entry, choose, expiryDate, changeExpiryDate, uploadIds, canSave, isSaving, save } =
     useCreateForm();
 
   return (
     <View style={styles.form} pointerEvents={isSaving ? 'none' : 'auto'}>
-      <AccreditationDropdown accreditations={library.array} value={entry} onChange={choose} />
+      <AccreditationDropdown accreditations={library} value={entry} onChange={choose} />
       <AccreditationAttachments type={AccreditationsUploadType.Add} documentIds={uploadIds} />
       {entry?.requiresApproval && (
         <AccreditationDocumentUpload
@@ -62,15 +74,7 @@ function AccreditationCreateForm() {
           testID={testIds.DATE_PICKER}
         />
       )}
-      <Button
-        block
-        variant="secondary"
-        label="Save"
-        onPress={() => save()}
-        isDisabled={!canSave}
-        isLoading={isSaving}
-        testID={testIds.SAVE_BUTTON}
-      />
+      <SaveButton form={{ canSave, isSaving, save }} testID={testIds.SAVE_BUTTON} />
     </View>
   );
 }

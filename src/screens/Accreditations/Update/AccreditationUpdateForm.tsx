@@ -1,9 +1,8 @@
-import { Button } from '@bwk/kit';
 import { createTessalStyles, createTestIds } from '@bwk/style';
 import { isPast } from 'date-fns/isPast';
 import { useLayoutEffect, useState } from 'react';
 import { View } from 'react-native';
-import { DatePicker, showFailureToast, useSingleAction } from '@/components';
+import { DatePicker, SaveButton, showFailureToast, useSingleAction } from '@/components';
 import type { Accreditation, CompanyAccreditation } from '@/schemas';
 import { accreditationsUploadService } from '@/services/storage';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
@@ -79,16 +78,7 @@ export function AccreditationUpdateForm({
           testID={testIds.DATE_PICKER}
         />
       )}
-      <Button
-        block
-        size="small"
-        variant="secondary"
-        label="Save"
-        onPress={() => save()}
-        isDisabled={!canSave}
-        isLoading={isSaving}
-        testID={testIds.SAVE_BUTTON}
-      />
+      <SaveButton form={{ canSave, isSaving, save }} size="small" testID={testIds.SAVE_BUTTON} />
     </View>
   );
 }

@@ -1,7 +1,7 @@
 import { HighlightedLabel, LoadingGuard, TextLink, Typography } from '@bwk/kit';
 import { createTessalStyles } from '@bwk/style';
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import {
   ContentSegment,
@@ -10,6 +10,7 @@ import {
   PageNotFound,
   sendEmail,
   showFailureToast,
+  useLogEffect,
   useSingleAction,
   WebStyledScrollView,
 } from '@/components';
@@ -49,12 +50,9 @@ function AccreditationPage({ id }: { id: number }) {
   const status = record ? calculateAccreditationStatus(record, entry) : PendingReview;
 
   const isKnown = !!entry;
-  const logView = useEffectEvent(() => {
-    if (entry) logEvent(EVENT_TYPE.ACCREDITATIONS_VIEW, { status, ...toEventParams(entry) });
-  });
-  useEffect(() => {
-    if (isKnown) logView();
-  }, [isKnown]);
+  useLogEffect(EVENT_TYPE.ACCREDITATIONS_VIEW, isKnown && { status, ...toEventParams(entry) }, [
+    isKnown,
+  ]);
 
   const [remove, isRemoving] = useSingleAction(async () => {
     try {

@@ -1,5 +1,6 @@
 import { tessal } from '@bwk/style';
 import { format } from 'date-fns/format';
+import { counted } from '@/components';
 import { MEMBERSHIP_LEVEL_TYPE } from '@/config';
 import {
   type Company,
@@ -63,8 +64,7 @@ export function getPercentageColor(change: number) {
 
 export const addPercentageSuffix = (change: number) => `${change}%`;
 
-export const getJobsAlertBoldText = (count: number) =>
-  `${count} New homeowner${count > 1 ? 's' : ''} `;
+export const getJobsAlertBoldText = (count: number) => `${counted(count, 'New homeowner')} `;
 
 export const getDateRangeIndicatorText = (start: Date, end: Date) =>
   `${format(start, 'd MMM')} - ${format(end, 'd MMM')}`;

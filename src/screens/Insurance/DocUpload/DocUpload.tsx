@@ -1,14 +1,14 @@
-import { BulletList, Button, DocStatusType, Typography } from '@bwk/kit';
+import { BulletList, DocStatusType, Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds } from '@bwk/style';
 import { useFocusEffect } from '@react-navigation/native';
 import { type ReactNode, useCallback } from 'react';
 import { View } from 'react-native';
-import { ContentSegment, WebStyledScrollView } from '@/components';
+import { ContentSegment, SaveButton, WebStyledScrollView } from '@/components';
 import type { PLI } from '@/schemas';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { PLIStatusHeader, PolicyFields, UnsavedPliGuard } from '../parts';
 import { getPliStatus } from '../pliStatus';
-import { BUTTON_LABELS, PLI_DOC_UPLOAD as TEXT } from '../texts';
+import { PLI_DOC_UPLOAD as TEXT } from '../texts';
 import { PLIAddDocument } from './PLIAddDocument';
 import { useDocUpload } from './useDocUpload';
 
@@ -115,13 +115,8 @@ function PLIAddDocumentForm({ insuranceData }: { insuranceData?: PLI }) {
         testIds={formIds}
       />
       {!isPendingReview && (
-        <Button
-          block
-          variant="secondary"
-          label={BUTTON_LABELS.SAVE}
-          onPress={() => form.handleSavePLIFirstTime()}
-          isDisabled={!form.canSave}
-          isLoading={form.isSaving}
+        <SaveButton
+          form={{ ...form, save: form.handleSavePLIFirstTime }}
           testID={formIds.SAVE_BUTTON}
         />
       )}

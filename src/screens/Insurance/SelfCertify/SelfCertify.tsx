@@ -1,8 +1,7 @@
 import { Button, DocStatusType, Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds } from '@bwk/style';
-import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { ContentSegment, WebStyledScrollView } from '@/components';
+import { ContentSegment, useLogEffect, WebStyledScrollView } from '@/components';
 import type { PLI } from '@/schemas';
 import { ANALYTICS_ACTION_TYPE, EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { PLIStatusHeader, PolicyFields, UnsavedPliGuard } from '../parts';
@@ -17,11 +16,7 @@ const clicked = (control: string) => `${SCREEN_NAME}_${control}_${ANALYTICS_ACTI
 /** The member states whether they are insured, and by whom until when. */
 export function SelfCertify({ insuranceData }: { insuranceData: PLI }) {
   const pliStatus = getPliStatus(insuranceData);
-  const [firstStatus] = useState(pliStatus);
-  useEffect(() => {
-    const viewed = `${EVENT_TYPE.PLI_SELF_CERTIFY}_${ANALYTICS_ACTION_TYPE.VIEWED}`;
-    logEvent(viewed, { pliStatus: firstStatus });
-  }, [firstStatus]);
+  useLogEffect(`${EVENT_TYPE.PLI_SELF_CERTIFY}_${ANALYTICS_ACTION_TYPE.VIEWED}`, { pliStatus }, []);
 
   return (
     <WebStyledScrollView keyboardDismissMode="on-drag" testID="self-certify">

@@ -1,6 +1,7 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { showFailureToast, useSingleAction } from '@/components';
 import type { AlbumDetails, Image, ImageTag } from '@/schemas';
+import { createQueue } from '@/services/queue';
 import { PHOTOS_TOAST } from '../constants';
 import { usePhotos } from '../data/usePhotos';
 import { showError, showSuccess, succeeds } from '../parts/toasts';
@@ -29,7 +30,7 @@ export function useImageView(albumId: string, storedImages: Image[], initialImag
   const [editedCaption, setEditedCaption] = useState('');
   const [albumToMoveTo, setAlbumToMoveTo] = useState<AlbumDetails>();
   const [chosenTag, setChosenTag] = useState<ChosenTag>();
-  const lastTagWrite = useRef(Promise.resolve(true));
+  const [enqueueTag] = useState(createQueue);
   const [rotationsUnderWay, setRotationsUnderWay] = useState(0);
 
   // A deletion may be confirmed a moment before the album arrives without the item.
@@ -103,9 +104,7 @@ export function useImageView(albumId: string, storedImages: Image[], initialImag
     const choice = { imageId: image.id, tag, replaces: image.label };
     setChosenTag(choice);
     // One after the other: on a poor signal an earlier tap could arrive last, and win.
-    const write = lastTagWrite.current.then(() => succeeds(photos.setPhotoTag(image.id, tag)));
-    lastTagWrite.current = write;
-    const isWritten = await write;
+    const isWritten = await succeeds(enqueueTag(() => photos.setPhotoTag(image.id, tag)));
     const outcome = isWritten ? { ...choice, isWritten } : undefined;
     setChosenTag(latest => (latest === choice ? outcome : latest));
     if (!isWritten) showFailureToast();

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { showToast } from '@/components';
 import { HOOK_STATE } from '@/config';
+import { createQueue } from '@/services/queue';
 import { beforeSessionEnd, onSessionEnd } from '@/services/sessionEnd';
 import { captureException, EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { useCompanyContext, useCompanyId } from '@/session';
@@ -126,7 +127,7 @@ function createSaveQueue(companyId: number, onLost: (batch: CategoryChange[]) =>
   let timer: ReturnType<typeof setTimeout> | undefined;
   let sessionWatchers: (() => void)[] = [];
   // One batch at a time: a slow one would else land last, and undo a later switch.
-  let saving = Promise.resolve();
+  const enqueue = createQueue();
 
   async function save() {
     const batch = queue.splice(0);
@@ -143,12 +144,11 @@ function createSaveQueue(companyId: number, onLost: (batch: CategoryChange[]) =>
 
   function flush() {
     clearTimeout(timer);
-    saving = saving.then(async () => {
+    return enqueue(async () => {
       await save();
       // Only now: a log-out also waits for a batch that is on its way.
       if (queue.length === 0) for (const stop of sessionWatchers.splice(0)) stop();
     });
-    return saving;
   }
 
   return (change: CategoryChange) => {
