@@ -1,23 +1,55 @@
 import type { ExpoConfig } from 'expo/config';
-import { type ConfigPlugin, withAndroidManifest } from 'expo/config-plugins';
+import { type ConfigPlugin, withAndroidManifest, withMainApplication } from 'expo/config-plugins';
 
 const GOOGLE_SERVICES = './assets/google-services.json';
 
-/** Braze reads these from the Android project, before any JavaScript runs. A local build has none. */
-const BRAZE: Record<string, { androidApiKey: string; baseUrl: string }> = {
-  dev: { androidApiKey: '00000000-0000-4000-8000-0000000000b1', baseUrl: 'sdk.dev.braze.example' },
-  staging: {
-    androidApiKey: '00000000-0000-4000-8000-0000000000b2',
-    baseUrl: 'sdk.staging.braze.example',
-  },
-  production: {
-    androidApiKey: '00000000-0000-4000-8000-0000000000b3',
-    baseUrl: 'sdk.braze.example',
-  },
-};
+interface Release {
+  /** Where the app looks for newer JavaScript. */
+  updatesUrl: string;
+  /** Braze reads these from the Android project, before any JavaScript runs. */
+  braze: { androidApiKey: string; baseUrl: string };
+}
 
-const environment = process.env.EXPO_PUBLIC_BWK_ENVIRONMENT ?? '';
-const isLocal = !Object.hasOwn(BRAZE, environment);
+const RELEASES = new Map<string, Release>([
+  [
+    'dev',
+    {
+      updatesUrl: 'https://updates.dev.brindlewick.example/manifest',
+      braze: {
+        androidApiKey: '00000000-0000-4000-8000-0000000000b1',
+        baseUrl: 'sdk.dev.braze.example',
+      },
+    },
+  ],
+  [
+    'staging',
+    {
+      updatesUrl: 'https://updates.staging.brindlewick.example/manifest',
+      braze: {
+        androidApiKey: '00000000-0000-4000-8000-0000000000b2',
+        baseUrl: 'sdk.staging.braze.example',
+      },
+    },
+  ],
+  [
+    'production',
+    {
+      updatesUrl: 'https://updates.brindlewick.example/manifest',
+      braze: {
+        androidApiKey: '00000000-0000-4000-8000-0000000000b3',
+        baseUrl: 'sdk.braze.example',
+      },
+    },
+  ],
+]);
+
+/** Without a name the build is a local one: it talks to this machine, in plain HTTP. */
+const environment = process.env.EXPO_PUBLIC_BWK_ENVIRONMENT;
+const release = environment ? RELEASES.get(environment) : undefined;
+if (environment && !release) {
+  const known = [...RELEASES.keys()].join(', ');
+  throw new Error(`EXPO_PUBLIC_BWK_ENVIRONMENT is "${environment}", which is none of: ${known}.`);
+}
 
 /** Pushes come from the Firebase project of the environment, whose file this is. */
 const senderId: string = require(GOOGLE_SERVICES).project_info.project_number;
@@ -43,6 +75,20 @@ const withBrazeFirst: ConfigPlugin = config =>
     return mod;
   });
 
+/** The screens are drawn for light mode only: so are the system's bars and dialogs around them. */
+const withLightMode: ConfigPlugin = config =>
+  withMainApplication(config, mod => {
+    const start = 'super.onCreate()';
+    const delegate = 'androidx.appcompat.app.AppCompatDelegate';
+    const { contents } = mod.modResults;
+    if (!contents.includes(start)) throw new Error('The Android application has no onCreate.');
+    mod.modResults.contents = contents.replace(
+      start,
+      `${start}\n    ${delegate}.setDefaultNightMode(${delegate}.MODE_NIGHT_NO)`,
+    );
+    return mod;
+  });
+
 const app: ExpoConfig = {
   name: 'Brindlewick Trader',
   slug: 'bwk-trader',
@@ -53,7 +99,7 @@ const app: ExpoConfig = {
   web: { bundler: 'metro', output: 'single', favicon: './assets/icon.png' },
   experiments: { reactCompiler: true },
   runtimeVersion: { policy: 'appVersion' },
-  updates: { url: 'https://updates.brindlewick.example/manifest' },
+  updates: release ? { url: release.updatesUrl } : { enabled: false },
   android: {
     package: 'example.bwk.trader',
     versionCode: 1,
@@ -73,7 +119,7 @@ const app: ExpoConfig = {
       'expo-build-properties',
       {
         android: {
-          usesCleartextTraffic: isLocal,
+          usesCleartextTraffic: !release,
           manifestQueries: {
             intent: ['tel', 'sms', 'mailto', 'whatsapp'].map(scheme => ({
               action: 'VIEW',
@@ -93,8 +139,10 @@ const app: ExpoConfig = {
     [
       '@braze/expo-plugin',
       {
-        ...BRAZE[environment],
+        ...release?.braze,
         enableFirebaseCloudMessaging: true,
+        // A tapped push opens the app only if Braze may start it.
+        androidHandlePushDeepLinksAutomatically: true,
         firebaseCloudMessagingSenderId: senderId,
       },
     ],
@@ -109,4 +157,4 @@ const app: ExpoConfig = {
   ],
 };
 
-export default withBrazeFirst(app);
+export default withLightMode(withBrazeFirst(app));

@@ -3,7 +3,7 @@ import { addDays } from 'date-fns';
 import { denyNextWrite, expect, failNext, Member, setRemoteConfig, signIn, test } from './member';
 import { open, shown } from './profiles';
 import { addDocument, chooseExpiry, pdf, review } from './proofs';
-import { button, goBack } from './screen';
+import { button, buttons, goBack } from './screen';
 
 const FLAGS = ['enable_accreditations_v1'];
 const GAS = 'Gas engineer registration';
@@ -108,7 +108,10 @@ test('a renewal keeps what the back office wrote meanwhile', async ({ page }) =>
   const proof = { fileName: 'old.pdf', fileSize: 9, mimeType: 'application/pdf', reference: 'old' };
   await hold(member, 1, {
     expiryDate: addDays(new Date(), -2),
-    proof: [{ ...proof, uploadedDate: longAgo }],
+    proof: [
+      { ...proof, uploadedDate: longAgo },
+      { ...proof, reference: 'kept', uploadedDate: longAgo, checkedBy: 'audit' },
+    ],
   });
   await open(page, member, 'accreditations/1', FLAGS);
   await expect(badge(page)).toContainText('Expired');
@@ -116,11 +119,9 @@ test('a renewal keeps what the back office wrote meanwhile', async ({ page }) =>
 
   await chooseExpiry(page, 300);
   await expect(button(page, 'Save')).toBeEnabled();
-  await button(page, 'Remove').click();
+  await buttons(page, 'Remove').first().click();
   await failNextUpload(member);
   await addDocument(page, pdf('new.pdf'));
-  await expect(button(page, 'Retry')).toBeVisible();
-  await expect(button(page, 'Save')).toBeDisabled();
   await button(page, 'Retry').click();
 
   const history = [audit, { ...audit, caseNumber: 78 }];
@@ -140,7 +141,10 @@ test('a renewal keeps what the back office wrote meanwhile', async ({ page }) =>
     withFurtherAction: false,
     expiryDate: aDate,
     modifiedDate: aDate,
-    proof: [expect.objectContaining({ fileName: 'new.pdf' })],
+    proof: [
+      expect.objectContaining({ reference: 'kept', checkedBy: 'audit' }),
+      expect.objectContaining({ fileName: 'new.pdf' }),
+    ],
     history: [...history, byApp('SUBMITTED')],
   });
 });

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { addDays, addMonths, addSeconds, format, subMonths } from 'date-fns';
 import {
   type CampaignSeeds,
@@ -9,7 +9,7 @@ import {
   setCampaigns,
 } from './campaigns';
 import { expect, failNext, type Member, pullDown, test } from './member';
-import { button, followLink, goBack } from './screen';
+import { button, doubleTap, followLink, goBack } from './screen';
 
 const monthOf = (date: Date) => format(date, 'yyyy-MM-01');
 const cards = (page: Page) => page.getByTestId('campaign-card');
@@ -17,6 +17,16 @@ const failureToast = (page: Page) => page.getByText('Please try again or contact
 const updateToast = (page: Page) => page.getByText('Failed to fully update, try again');
 const submit = (page: Page) => button(page, 'Submit campaign request');
 const confirm = (page: Page) => button(page, 'Confirm budget & accept rates');
+
+const discardQuestion = (page: Page) => page.getByText('Discard changes?');
+
+/** A button rests for a moment after its action, and its page takes no input until then. */
+const hasRested = (target: Locator) => expect(target).toHaveAttribute('aria-busy', 'false');
+
+async function pressAgain(target: Locator) {
+  await hasRested(target);
+  await target.click();
+}
 
 const DATA_ERROR = 'Sorry we were unable to load the data';
 const MANUAL = { type: 'MANUAL' };
@@ -43,6 +53,13 @@ const sentNames = async (member: Member, service?: string) =>
 const failRequest = (member: Member, path: string, how: object = { status: 500 }) =>
   failNext({ service: 'campaigns', path: `/trades/${member.companyId}/campaigns${path}`, ...how });
 
+/** A new campaign is stored, but the app doesn't hear of it. */
+const loseAnswer = (page: Page) =>
+  page.route('**/v1/trades/*/campaigns', async route => {
+    await route.fetch();
+    await route.abort();
+  });
+
 async function chooseOption(page: Page, category: string, option: string) {
   await button(page, `${category} campaign options`).click();
   await button(page, option).click();
@@ -65,6 +82,7 @@ async function continueToLastPage(page: Page) {
 
 async function slideTo(page: Page, budget: number) {
   const slider = page.getByRole('slider');
+  await hasRested(confirm(page));
   await slider.press('Home');
   for (let pounds = 60; pounds < budget; pounds++) await page.keyboard.press('ArrowRight');
   await expect(slider).toHaveAttribute('aria-valuenow', String(budget));
@@ -102,14 +120,11 @@ test('a request whose answer was lost is not made again', async ({ page }) => {
   const member = await openCampaigns(page);
   await chooseBoilerRepair(page);
   await chooseCardiff(page);
-  await page.route('**/v1/trades/*/campaigns', async route => {
-    await route.fetch();
-    await route.abort();
-  });
+  await loseAnswer(page);
 
   await submit(page).click();
   await expect(failureToast(page)).toBeVisible();
-  await submit(page).click();
+  await pressAgain(submit(page));
 
   await expect(cards(page)).toHaveText([/Campaign pending/]);
   expect(await sentNames(member)).toEqual(['campaigns']);
@@ -168,7 +183,7 @@ test('the list shows its sections in order, each with its own options', async ({
     Electrician: ['Edit', 'Resume', 'Remove', 'Cancel'],
     Plumber: ['Edit', 'Pause', 'Remove', 'Cancel'],
   })) {
-    await button(page, `${category} campaign options`).click();
+    await doubleTap(button(page, `${category} campaign options`));
     await expect(page.getByRole('dialog').getByRole('button')).toHaveText(options);
     await button(page, 'Cancel').click();
     await expect(page.getByRole('dialog')).toBeHidden();
@@ -250,7 +265,7 @@ test('an edit asks before it is dropped, and keeps what the library lacks', asyn
   await chooseOption(page, 'Heating engineer', 'Edit');
   await checkbox(page, 'Heating engineer').click();
   await page.goBack();
-  await expect(page.getByText('Discard changes?')).toBeVisible();
+  await expect(discardQuestion(page)).toBeVisible();
   await button(page, 'Cancel').click();
   await goBack(page);
   await button(page, 'Discard changes').click();
@@ -262,7 +277,7 @@ test('an edit asks before it is dropped, and keeps what the library lacks', asyn
   await failRequest(member, '/a/updateGeographies');
   await submit(page).click();
   await expect(updateToast(page)).toBeVisible();
-  await submit(page).click();
+  await pressAgain(submit(page));
 
   await expect(submit(page)).toBeHidden();
   await expect(cards(page)).toHaveText([/2 Work areas6 Types of work/]);
@@ -275,6 +290,20 @@ test('an edit asks before it is dropped, and keeps what the library lacks', asyn
       ],
     },
   ]);
+});
+
+test('leaving waits for a save under way, and asks once that has failed', async ({ page }) => {
+  const member = await openCampaigns(page, { a: { categoryId: 120 } });
+  await chooseOption(page, 'Heating engineer', 'Edit');
+  await continueToLastPage(page);
+  await failRequest(member, '/a/updateSubCategories', { delayMs: 2500 });
+  await failRequest(member, '/a/updateGeographies');
+  await submit(page).click();
+  await page.goBack();
+
+  await expect(discardQuestion(page)).toBeVisible();
+  const button = page.getByTestId('campaign-details-review-and-confirm-submit-button');
+  expect(await button.getAttribute('aria-busy')).toBe('false');
 });
 
 test('links open what they name, or say that it cannot be loaded', async ({ page }) => {
@@ -337,7 +366,7 @@ test.describe('web edition', () => {
     await confirm(page).click();
     await expect(updateToast(page)).toBeVisible();
     await expect(page.getByTestId('budget-selection')).toHaveText('£150£60£500');
-    await confirm(page).click();
+    await pressAgain(confirm(page));
 
     await expect(page.getByTestId('budget-selection')).toBeHidden();
     await expect(cards(page)).toHaveCount(1);
@@ -347,6 +376,37 @@ test.describe('web edition', () => {
       ['updateBudget', { maxBudget: 150, budgetPeriod: monthOf(addMonths(new Date(), 1)) }],
       ['updateGeographies', { geographies: [{ type: 'PostcodeDistrict', value: 'CF10' }] }],
     ]);
+  });
+
+  test('a budget that a failed save has stored is taken back', async ({ page }) => {
+    const member = await openCampaigns(page, { a: { categoryId: 120, budget: 200 } });
+    await chooseOption(page, 'Heating engineer', 'Edit');
+    await continueToLastPage(page);
+    await page.getByRole('slider').press('End');
+    await failRequest(member, '/a/updateGeographies');
+    await confirm(page).click();
+    await expect(updateToast(page)).toBeVisible();
+
+    await slideTo(page, 200);
+    await pressAgain(confirm(page));
+    await expect(page.getByText('£0.00 of £200.00')).toBeVisible();
+  });
+
+  test('a campaign whose answer was lost gets the budget that is confirmed last', async ({
+    page,
+  }) => {
+    await openCampaigns(page);
+    await chooseBoilerRepair(page);
+    await chooseCardiff(page);
+    await loseAnswer(page);
+    await confirm(page).click();
+    await expect(failureToast(page)).toBeVisible();
+
+    await expect(page.getByTestId('budget-selection')).toHaveText('£280£60£500');
+    await slideTo(page, 80);
+    await pressAgain(confirm(page));
+    await expect(cards(page)).toHaveText([/Campaign live/]);
+    await expect(page.getByText('£0.00 of £80.00')).toBeVisible();
   });
 
   test('no budget is raised above what is left of the credit at the press', async ({ page }) => {
@@ -369,7 +429,7 @@ test.describe('web edition', () => {
     await expect(selection).toHaveText('£400£60£440');
 
     await setCampaigns(member, { b: { categoryId: 160, budget: 300 } });
-    await confirm(page).click();
+    await pressAgain(confirm(page));
     await expect(selection).toHaveText('£200£60£200');
     // The credit may come later than the budgets, and until then there is no way back.
     await expect(confirm(page)).toHaveAttribute('aria-busy', 'false');
@@ -384,10 +444,10 @@ test.describe('web edition', () => {
     await setCampaigns(member, { b: { categoryId: 160, budget: 330 } });
     await confirm(page).click();
     await expect(failureToast(page)).toBeVisible();
-    await expect(selection).toHaveText('£65£60£70');
-    await confirm(page).click();
+    await expect(selection).toHaveText('£70£60£70');
+    await pressAgain(confirm(page));
     await expect(page.getByText('Campaign created successfully')).toBeVisible();
-    expect(await sent(member)).toMatchObject([['campaigns', { maxBudget: 65 }]]);
+    expect(await sent(member)).toMatchObject([['campaigns', { maxBudget: 70 }]]);
   });
 
   test('without credit nothing new starts, but an edit can be confirmed', async ({ page }) => {

@@ -134,6 +134,7 @@ test('an expired policy is confirmed again, and only a stored save is counted', 
   await button(page, 'Save').click();
   await expect(shown(page, 'Unable to save changes')).toBeVisible();
   await expect(insurer(page)).toHaveValue('Avon Assurance');
+  await expect(insurer(page)).toBeEnabled();
 
   await button(page, 'Save').click();
   await expect(shown(page, 'PLI status saved')).toBeVisible();

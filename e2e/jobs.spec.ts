@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Fields } from '../local/firestore/values';
 import { accepted, addLead, jobCard, leadPath, minutesAgo, shownList } from './leads';
 import { denyNextWrite, expect, failNext, Member, setRemoteConfig, signIn, test } from './member';
-import { button, followLink, goBack } from './screen';
+import { button, doubleTap, followLink, goBack, showSystemBars } from './screen';
 
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
 const titles = (page: Page) => shownList(page).getByTestId('job-card-header');
@@ -133,7 +133,7 @@ test('a member accepts a job and gets the contact details, also after a failure'
   await expect.poll(() => member.events()).toContain('jobs_job_accepted');
 });
 
-test('an acceptance that the server never confirms fails, and the job is still on offer', async ({
+test('an acceptance that the server never confirms fails, and the next one succeeds', async ({
   page,
 }) => {
   test.slow();
@@ -146,8 +146,11 @@ test('an acceptance that the server never confirms fails, and the job is still o
   });
   await button(page, "I'm interested").click();
   await expect(failureToast(page)).toBeVisible({ timeout: 30_000 });
-  await expect(button(page, "I'm interested")).toBeInViewport();
   await expect(page.getByText('You accepted the job')).toHaveCount(0);
+  await expect(failureToast(page)).toBeHidden();
+
+  await button(page, "I'm interested").click();
+  await expect(page.getByText('You accepted the job')).toBeVisible();
 });
 
 test('an answer never brings back a job that was deleted meanwhile', async ({ page }) => {
@@ -300,10 +303,18 @@ test('a link answers a job once', async ({ page }) => {
 });
 
 test('a member records the progress of a job until it is completed', async ({ page }) => {
+  // With them, the dialog's button lies where "Completed" was.
+  await showSystemBars(page);
   const member = await openLead(page, accepted());
   await page.getByText('Lead progress', { exact: true }).click();
   await button(page, 'Quoted').click();
   await expect(page.getByText('Lead progress set to quoted')).toBeVisible();
+
+  await page.getByTestId('job-details-status-dropdown').click();
+  await doubleTap(button(page, 'Completed'), 300);
+  await button(page, 'Cancel').click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await stored(member).toMatchObject({ acceptedStatus: 'QUOTED' });
 
   await page.getByTestId('job-details-status-dropdown').click();
   await button(page, 'Completed').click();
@@ -357,15 +368,16 @@ test('notes outlive a failed save and a change of the job', async ({ page }) => 
   await expect(button(page, 'Save')).toBeDisabled();
 });
 
-test('a member asks for a review, and the homeowner is contacted', async ({ page }) => {
+test('a member asks for a review, and the homeowner is contacted once', async ({ page }) => {
   const member = await openLead(page, { ...accepted(), categoryId: 20 });
-  await button(page, 'Request review').click();
+  await doubleTap(button(page, 'Request review'), 300);
   await expect(
     page.getByText('The request has been sent by email & SMS successfully'),
   ).toBeVisible();
 
-  const contact = (await member.received()).find(({ path }) => path === '/review-requests');
-  const { requestId } = contact!.body as { requestId: string };
+  const contacts = (await member.received()).filter(({ path }) => path === '/review-requests');
+  expect(contacts).toHaveLength(1);
+  const { requestId } = contacts[0]!.body as { requestId: string };
   expect(await member.read(`companies/${member.companyId}/reviewRequests/${requestId}`)).toEqual({
     id: requestId,
     jobId: 'A',

@@ -109,6 +109,7 @@ export const failNext = (failure: {
   status?: number;
   delayMs?: number;
   drop?: boolean;
+  loseAnswer?: boolean;
   times?: number;
   only?: 'read' | 'write';
 }) => controlDesk('POST', '/failures', failure);

@@ -84,7 +84,7 @@ test('links and tapped pushes open their screens, and only ours', async ({ page,
   await expect(page.getByTestId('tab-bar')).toHaveCount(1);
 });
 
-test('a push that starts the app opens its screen once, not again after a time offline', async ({
+test('a push that starts the app opens its screen, which outlasts a time offline', async ({
   page,
   context,
 }) => {
@@ -97,7 +97,8 @@ test('a push that starts the app opens its screen once, not again after a time o
   await expect(page.getByText("You're offline")).toBeVisible();
   await expect(page.getByText('Please connect to the internet and try again')).toBeVisible();
   await context.setOffline(false);
-  await expectTab(page, 'Insights');
+  await expect(page.getByText("You're offline")).toHaveCount(0);
+  await expect(title(page)).toHaveText('Offers & discounts');
 });
 
 test('the local services are reached on a machine without a network', async ({ page }) => {

@@ -3,7 +3,7 @@ import { startOfMonth, subMonths } from 'date-fns';
 import { PROJECTS } from '../local/addresses';
 import type { Fields } from '../local/firestore/values';
 import { Board, inDays, openBoard } from './board';
-import { minutesAgo } from './leads';
+import { addLead, minutesAgo } from './leads';
 import {
   denyNext,
   expect,
@@ -14,7 +14,7 @@ import {
   signIn,
   test,
 } from './member';
-import { button, followLink, goBack, shownExactly, tab } from './screen';
+import { button, doubleTap, followLink, goBack, shownExactly, tab } from './screen';
 
 const link = (page: Page, name: string) => page.getByRole('link', { name, exact: true });
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name });
@@ -57,9 +57,9 @@ test('a credit buys an interest, and the homeowner’s answer arrives live', asy
 
   await openJob(page);
   await expect(link(page, '3 leads left')).toBeVisible();
-  await button(page, 'Express Interest').click();
+  await doubleTap(button(page, 'Express Interest'));
   await expect(dialog(page, 'Confirm your interest')).toContainText('Plumbing in LS1 4AP');
-  await button(page, 'Confirm').dblclick();
+  await doubleTap(button(page, 'Confirm'));
   await expect(details(page)).toContainText('We let Ann Lee know that you are interested');
   await expect(details(page)).toContainText('you will get the extra lead back');
   await expect(button(page, 'Express Interest')).toHaveCount(0);
@@ -339,6 +339,20 @@ test('a board that failed recovers on return, and leaving it early is no failure
   await page.unroute(/documents:runQuery$/);
   await returnToBoard();
   await expect(button(page, '3 leads')).toBeVisible();
+});
+
+test('the question about a job leaves with its screen', async ({ page }) => {
+  const { member } = await atJob(page);
+  await addLead(member, 'lead');
+  await button(page, 'Express Interest').click();
+  await expect(dialog(page, 'Confirm your interest')).toBeVisible();
+
+  await followLink(member, 'bwktraderapp://jobs/lead');
+  await button(page, "I'm interested").click({ trial: true });
+  await expect(dialog(page, 'Confirm your interest')).toBeHidden();
+  await goBack(page);
+  await button(page, 'Express Interest').click();
+  await expect(dialog(page, 'Confirm your interest')).toBeVisible();
 });
 
 test('a link to a job of a member without a trade record ends in the error screen', async ({

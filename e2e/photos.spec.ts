@@ -130,6 +130,19 @@ test('a new album takes the good photos of a pick, and says what is wrong with t
   await expect(albumTile(page, 'Kitchens')).toBeVisible();
 });
 
+test('a run waits while the phone is offline, and then goes on', async ({ page, context }) => {
+  const member = await openAlbum(page, []);
+  const release = await holdUploads(page);
+  await pick(page, [jpegFile('a.jpg'), jpegFile('b.jpg'), jpegFile('c.jpg')]);
+  await expect(tiles(page)).toHaveCount(1);
+  await context.setOffline(true);
+  await sees(page, "You're offline");
+  release();
+  await context.setOffline(false);
+  await sees(page, '3 out of 3 uploaded');
+  await items(member).toMatchObject([{ status: 'LIVE' }, { status: 'LIVE' }, { status: 'LIVE' }]);
+});
+
 test('failed photos are sent again without a second item, or removed with theirs', async ({
   page,
 }) => {
@@ -155,6 +168,35 @@ test('failed photos are sent again without a second item, or removed with theirs
 
   await items(member).toMatchObject([{ status: 'LIVE' }, { status: 'LIVE' }]);
   expect((await readCompany(member)).albums).toMatchObject([{ imageCount: 2 }]);
+});
+
+test('a failed photo whose tile was moved is sent to its new album', async ({ page }) => {
+  const member = await openAlbum(page, [], { Boilers: [] });
+  await failNext({
+    service: 'storage',
+    path: `${member.companyId}/albumImages`,
+    status: 403,
+    times: 2,
+  });
+  await pick(page, [jpegFile('a.jpg'), jpegFile('b.jpg')]);
+  await expect(page.getByText('Upload failed')).toHaveCount(2);
+  await tiles(page).first().click();
+  await press(page, 'Move');
+  await page.getByTestId('move-image-list-item-Boilers').click();
+  await page.getByTestId('move-confirmation-move').click();
+  await sees(page, 'Image moved!');
+  await page.goBack();
+
+  await press(page, 'Retry a.jpg');
+  await items(member, 'Boilers').toMatchObject([{ status: 'LIVE' }]);
+  const [b, ...others] = (await readAlbum(member)).items;
+  expect(others).toEqual([]);
+
+  // The file of the other had arrived after all: "Remove" would delete a published photo.
+  await member.write(albumPath(member, 'Baths'), {
+    items: [{ ...photo('b'), ...b, url: 'b.svg' }],
+  });
+  await expect(page.getByText('Upload failed')).toBeHidden();
 });
 
 test('a video is added once, also as the first item of an album', async ({ page }) => {
@@ -219,14 +261,22 @@ test('the viewer tags, captions and rotates, and a failed write loses nothing', 
   await link(page, 'Save').click();
   await sees(page, 'Unable to update caption. Please retry');
   await expect(caption).toHaveValue('New bath');
+  await failNext({ service: 'firestore', path: albumPath(member, 'Baths'), delayMs: 1500 });
   await link(page, 'Save').click();
+  await caption.fill('New bath and taps');
   await sees(page, 'Caption updated!');
+  await expect(caption).toHaveValue('New bath and taps');
+  await link(page, 'Save').click();
+  await expect(caption).toBeHidden();
   await expect(page.getByTestId('photo-caption')).toBeDisabled();
 
   // The toast lies over the bar.
   await button(page, 'Rotate').press('Enter');
   const metadata = { width: 1600, height: 1200, rotation: 90 };
-  await items(member).toMatchObject([{ label: 'BEFORE', description: 'New bath', metadata }, {}]);
+  await items(member).toMatchObject([
+    { label: 'BEFORE', description: 'New bath and taps', metadata },
+    {},
+  ]);
   expect((await readCompany(member)).albums).toMatchObject([{ thumbnailMetadata: metadata }]);
 
   await swipeOn(page);
@@ -281,21 +331,22 @@ test('the viewer stays with its photo while the album changes under it', async (
   await sees(page, '1 / 1');
 });
 
-test('a move that is repeated leaves the photo once, in the other album', async ({ page }) => {
-  const member = await openAlbum(page, [photo('a')], { Boilers: [photo('a'), photo('z')] });
+test('a photo is moved as a whole or not at all', async ({ page }) => {
+  const member = await openAlbum(page, [photo('a')], { Boilers: [photo('z')] });
   await tiles(page).first().click();
   await press(page, 'Move');
   await page.getByTestId('move-image-list-item-Boilers').click();
-  await refuseNext(member, 'Boilers');
+  await refuseNext(member);
   await page.getByTestId('move-confirmation-move').click();
   await sees(page, 'an error occurred adding image to album');
+  await items(member, 'Boilers').toMatchObject([{ id: 'z' }]);
   await expect(page.getByTestId('move-confirmation-move')).toBeEnabled();
   await page.getByTestId('move-confirmation-move').press('Enter');
 
   await sees(page, 'Image moved!');
   await expect(viewer(page)).toBeHidden();
   await sees(page, 'No photos added');
-  await items(member, 'Boilers').toMatchObject([{ id: 'a' }, { id: 'z' }]);
+  await items(member, 'Boilers').toMatchObject([{ id: 'z' }, { id: 'a' }]);
   expect((await readCompany(member)).albums).toMatchObject([
     { imageCount: 0, thumbnail: null },
     { imageCount: 2 },

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { denyNext, denyNextWrite, expect, Member, test } from './member';
 import { card, open, shown } from './profiles';
-import { button, followLink, goBack } from './screen';
+import { button, goBack } from './screen';
 
 const box = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
 const company = (member: Member) => `companies/${member.companyId}`;
@@ -219,21 +219,17 @@ test.describe('subcontracting', () => {
     });
   });
 
-  test('an offer that could not be read is not overwritten, a damaged one is', async ({ page }) => {
+  test('an offer that could not be read does not show as none, a damaged one does', async ({
+    page,
+  }) => {
     const member = await Member.create();
     const path = `subcontracting/${member.companyId}`;
     await member.write(path, { companyId: member.companyId, available: true, dailyRate: 1.5 });
     await denyNext(path);
     await open(page, member, 'subcontracting', flags);
-    await expect.poll(() => member.events()).toContain('subcontracting_view');
-    // "Save" is also off while the offer is still being read.
-    await expect.poll(() => member.events('datadog')).toContain('This failure was asked for.');
-    await rate(page).fill('90');
-    await expect(button(page, 'Save')).toBeDisabled();
-
-    await goBack(page);
+    await expect(shown(page, 'Sorry, something went wrong')).toBeVisible();
     await expect(rate(page)).toHaveCount(0);
-    await followLink(member, 'bwktraderapp://subcontracting');
+    await button(page, 'Refresh page').click();
     await button(page, 'Save').click();
     await stored(member, path).toMatchObject({ available: false, dailyRate: 0 });
   });

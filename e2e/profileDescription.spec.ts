@@ -109,6 +109,21 @@ test('pasted markup keeps its words and lines apart, and nothing else', async ({
   await stored().toBe('<p>Prices</p><p>2026</p><p>Taps £40</p><p>Call</p><p><a>us</a></p>');
 });
 
+test('lines stay apart when several come at once', async ({ page }) => {
+  const { member, stored } = await memberWith(
+    '<ul><li>Taps<br />and sinks</li></ul>We fit<br />boilers',
+  );
+  await open(page, member, 'profile/description');
+  await focusEditor(page);
+  await page.keyboard.press('Control+End');
+  // As a phone's keyboard inserts its clipboard.
+  await page.keyboard.insertText('\nCall 0117\nto book');
+  await button(page, 'Save').click();
+  await stored().toBe(
+    '<ul><li>Taps<br />and sinks</li></ul>We fit<br />boilers<br />Call 0117<br />to book',
+  );
+});
+
 test('the inline editor cleans a stored text and saves at any length', async ({ page }) => {
   const { member, stored } = await memberWith(
     '<p onclick="x()"><u>Hi</u><img src=x onerror="alert(1)"></p><script>alert(2)</script>',

@@ -185,6 +185,11 @@ test('the editor asks before it loses a new quote', async ({ page }) => {
   await page.goBack();
   await expect(shownExactly(page, 'Discard quote?')).toBeVisible();
   await button(page, 'Discard').click();
+
+  // Back led to the job. The editor's own button leads to the list.
+  await shownExactly(page, 'Create quote').click();
+  await page.getByTestId('quote-details-cross-nav-button').click();
+  await button(page, 'Discard').click();
   await expect(jobCard(page, 'L')).toBeVisible();
 });
 
@@ -377,4 +382,38 @@ test.describe('in the web edition', () => {
     await goBack(page);
     await expect(page).not.toHaveURL(/quotes/);
   });
+});
+
+test('a line is stored as it was shown, and a picked day keeps its time', async ({ page }) => {
+  const member = await Member.create();
+  await addQuote(member, 'A', { createdDate: new Date('2026-03-05T14:30:00Z') });
+  await signInForQuotes(page, member);
+  await followLink(member, 'bwktraderapp://quotes/quote/A');
+
+  await page.getByText('Add item').click();
+  await field(page, 'Item name').fill('Labour');
+  await field(page, 'Price per unit').pressSequentially('.50');
+  await field(page, 'No. of units').fill('1.5');
+  await page.getByTestId('line-item-bottom-sheet-save-button').click();
+
+  await page.getByTestId('quote-details-date-picker').click();
+  const dialog = page.getByRole('dialog', { name: 'Choose a date' });
+  const pick = async (day: string) => {
+    await dialog.getByLabel('Date').evaluate((input: HTMLInputElement, value) => {
+      input.value = value;
+    }, day);
+    await button(dialog, 'OK').click();
+  };
+  await pick('20260-03-10');
+  await expect(dialog).toBeVisible();
+  await pick('2026-03-10');
+  await saveButton(page).click();
+
+  await expect
+    .poll(() => member.read(quotePath(member, 'A')))
+    .toMatchObject({
+      createdDate: new Date('2026-03-10T14:30:00Z'),
+      totalAmount: 24.75,
+      lineItems: [{}, { pricePerUnit: 0.5, numberOfUnits: 1.5 }],
+    });
 });

@@ -11,7 +11,7 @@ import {
   signIn,
   test,
 } from './member';
-import { button, buttons, followLink } from './screen';
+import { button, buttons, doubleTap, followLink } from './screen';
 
 const daysAgo = (days: number) => minutesAgo(days * 24 * 60);
 const text = (page: Page, words: string) => page.getByText(words, { exact: true });
@@ -77,20 +77,10 @@ async function storedRequests(member: Member) {
 }
 
 /** The id of the review request that is on its way to Firestore in this request, if any. */
-const writtenId = (sent: Request) => /reviewRequests%2F(\w+)/.exec(sent.postData() ?? '')?.[1];
+const writtenId = (sent: Request) => /reviewRequests\/(\w+)/.exec(sent.postData() ?? '')?.[1];
 
 const reviewEvents = (member: Member) =>
   expect.poll(async () => (await member.events()).filter(name => name?.startsWith('reviews_')));
-
-/** Both taps land before the page is drawn again. */
-async function doubleTap(target: Locator) {
-  // Unlike `click`, a script doesn't wait for this.
-  await expect(target).toBeEnabled();
-  await target.evaluate((element: HTMLElement) => {
-    element.click();
-    element.click();
-  });
-}
 
 test('a member reads all reviews and replies to one beyond the first page', async ({ page }) => {
   const yearly = {
@@ -302,13 +292,19 @@ test.describe('with the list of leads', () => {
     const old = { ...accepted(), dateCreated: daysAgo(2) };
     await addReview(member, 'A');
     await addLead(member, 'A', { ...old, categoryId: 20, uniqueName: 'taps' });
-    await addLead(member, 'unreachable', { ...old, consumerDetails: null });
+    // It comes to lie where A was, and must not be asked by the second tap.
+    await addLead(member, 'next', { ...old, dateCreated: daysAgo(1.9) });
+    await addLead(member, 'unreachable', {
+      ...old,
+      dateCreated: daysAgo(3),
+      consumerDetails: null,
+    });
     await addLead(member, 'fresh', accepted());
     await addLead(member, 'unanswered');
     await openReviews(page, member, 'Request');
     const request = (jobId: string) => page.getByTestId(`request-list-lead-item-button-${jobId}`);
 
-    await expect(buttons(page, 'Request')).toHaveCount(3);
+    await expect(buttons(page, 'Request')).toHaveCount(4);
     await expect(request('fresh')).toBeInViewport({ ratio: 1 });
     await expect(request('fresh')).toBeDisabled();
     await request('unreachable').click();

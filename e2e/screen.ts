@@ -36,3 +36,23 @@ export async function catchLinks(page: Page) {
   await page.evaluate('window.open = url => (window.handOver(url), {})');
   return handedOver;
 }
+
+/**
+ * A quick double tap where the target lies: the second one meets whatever is there by then. Both go
+ * their way without waiting for the app, as a finger does.
+ */
+export async function doubleTap(target: Locator, pause = 200) {
+  await target.click({ trial: true });
+  const { x, y, width, height } = (await target.boundingBox())!;
+  const page = target.page();
+  const tap = () => page.mouse.click(x + width / 2, y + height / 2);
+  const first = tap();
+  await page.waitForTimeout(pause);
+  await Promise.all([first, tap()]);
+}
+
+/** Gives a browser the system bars of a phone, which move what lies at the edges. */
+export async function showSystemBars(page: Page, top = 24, bottom = 48) {
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send('Emulation.setSafeAreaInsetsOverride', { insets: { top, bottom } });
+}

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { IDENTITY_CLIENT_ID } from '../local/addresses';
 import { expect, Member, signIn, test } from './member';
 import { tab } from './screen';
 
@@ -105,7 +106,7 @@ test('a log-out asks first, then takes the member off the device', async ({ page
   await page.getByText('Log out').click();
   await question.getByRole('button', { name: 'Log out' }).click();
   await expect(logInButton(page)).toBeVisible();
-  expect(sent.steps).toEqual(['SetFcmRegistrationToken', 'revocation']);
+  expect(sent.steps).toEqual(['SetFcmRegistrationToken', 'revocation', 'revocation']);
   expect(sent.sentPushTokens).toEqual(['']);
   expect(await pushTokens(member)).toEqual([]);
   await expect.poll(() => member.events()).toContain('user_signout_manual');
@@ -117,6 +118,32 @@ test('a log-out asks first, then takes the member off the device', async ({ page
 
   await page.reload();
   await expect(logInButton(page)).toBeVisible();
+});
+
+test('a log-out shows at once on a silent line, and holds though the app ends during it', async ({
+  page,
+}) => {
+  const member = await Member.create();
+  const grant = page.waitForResponse(/identity\/token$/);
+  await signInFully(page, member);
+  const { refresh_token } = await (await grant).json();
+
+  await tab(page, 'More').click();
+  const silentLine = (url: URL) => /revocation|SetFcm|:commit/.test(url.href);
+  await page.route(silentLine, () => {});
+  await page.getByText('Log out').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Log out' }).click();
+  await expect(page.getByRole('dialog', { name: 'Loading...' })).toBeVisible();
+
+  await page.reload();
+  await page.unroute(silentLine);
+  await expect(logInButton(page)).toBeVisible();
+  await expect.poll(() => hasTokens(page)).toBe(false);
+  expect(await pushTokens(member)).toEqual([]);
+  const answer = await page.request.post('http://localhost:28480/identity/token', {
+    form: { grant_type: 'refresh_token', refresh_token, client_id: IDENTITY_CLIENT_ID },
+  });
+  expect(await answer.json()).toMatchObject({ error: 'invalid_grant' });
 });
 
 test('an expired session ends by itself, and the next member gets pushes of their own', async ({

@@ -1,5 +1,5 @@
 import { expect, Member, signIn, test } from './member';
-import { catchLinks, goBack } from './screen';
+import { catchLinks, followLink, goBack } from './screen';
 
 test('the links of a web page stay inside, go to the phone or go nowhere', async ({ page }) => {
   await signIn(page, await Member.create({ vettingCode: 3 }));
@@ -27,4 +27,33 @@ test('the links of a web page stay inside, go to the phone or go nowhere', async
   // The header's arrow leaves the screen, however deep in the pages the member is.
   await goBack(page);
   await expect(page.getByText('Log in to continue')).toBeVisible();
+});
+
+test('a foreign page in the frame has no say in the app', async ({ page }) => {
+  const member = await Member.create();
+  await signIn(page, member);
+  await followLink(member, 'bwktraderapp://offers');
+  const webPage = page.getByTestId('webscreen-webview').contentFrame();
+  await expect(webPage.getByRole('heading', { level: 1 })).toHaveText('Offers & discounts');
+
+  const handedOver = await catchLinks(page);
+  await page.route('https://foreign.example/', route =>
+    route.fulfill({
+      contentType: 'text/html',
+      body: `<script>
+        const ask = url => parent.postMessage({ source: 'bwk-page', type: 'navigate', url }, '*');
+        ask('https://elsewhere.example/');
+        ask('last');
+      </script>`,
+    }),
+  );
+  const lastRequest = page.evaluate(
+    () =>
+      new Promise<void>(resolve =>
+        window.addEventListener('message', ({ data }) => data.url === 'last' && resolve()),
+      ),
+  );
+  await webPage.locator('body').evaluate(() => window.location.assign('https://foreign.example/'));
+  await lastRequest;
+  expect(handedOver).toEqual([]);
 });

@@ -3,6 +3,8 @@ export interface Failure {
   delayMs?: number;
   /** Ends the connection without an answer, as a lost network does. */
   drop?: boolean;
+  /** Carries the request out, then ends the connection without an answer. */
+  loseAnswer?: boolean;
 }
 
 export type RequestKind = 'read' | 'write';
@@ -41,7 +43,7 @@ export class Failures {
     if (!order) return undefined;
     order.times -= 1;
     if (order.times <= 0) this.orders.splice(this.orders.indexOf(order), 1);
-    const { status, delayMs, drop } = order;
-    return { status, delayMs, drop };
+    const { status, delayMs, drop, loseAnswer } = order;
+    return { status, delayMs, drop, loseAnswer };
   }
 }

@@ -220,7 +220,8 @@ export function createHttpServer(services: readonly Service[], options: HttpOpti
       const status = value === ANSWERED ? request.response.statusCode : statusOf(value);
       await onRequest?.(service, request, status);
     }
-    if (value !== ANSWERED) send(request.response, value);
+    if (failure?.loseAnswer) request.raw.socket.destroy();
+    else if (value !== ANSWERED) send(request.response, value);
   }
 
   return createServer((raw, response) => {

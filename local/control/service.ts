@@ -101,8 +101,8 @@ export function createControlDesk(local: Local, pushes: Pushes, ports: Ports = P
           if (!SERVICES.includes(service)) {
             throw new HttpError(400, `"service" must be one of: ${SERVICES.join(', ')}`);
           }
-          if (!order.status && !order.delayMs && !order.drop) {
-            throw new HttpError(400, 'Give a "status", a "delayMs" or "drop"');
+          if (!order.status && !order.delayMs && !order.drop && !order.loseAnswer) {
+            throw new HttpError(400, 'Give a "status", a "delayMs", "drop" or "loseAnswer"');
           }
           failures.add({ ...order, service });
           return undefined;

@@ -31,19 +31,26 @@ import {
   runTransaction,
   type StoredFields,
   serverTimestamp,
+  setConfirmed,
   setDoc,
   TimestampInstance,
+  updateConfirmed,
   updateDoc,
   updateListEntry,
 } from '@/services/firestore';
+import { Failures } from '../failures';
 import { startFirestore } from './server';
 import { FirestoreStore } from './store';
 
 const PROJECT = 'brindlewick-local';
 
 // The client sends its plain requests, such as counts and transactions, the browser's way.
-const { JSDOM } = jest.requireActual('jsdom');
-globalThis.XMLHttpRequest = new JSDOM('', { url: 'http://localhost' }).window.XMLHttpRequest;
+const { JSDOM, VirtualConsole } = jest.requireActual('jsdom');
+globalThis.XMLHttpRequest = new JSDOM('', {
+  url: 'http://localhost',
+  // It would print every lost connection.
+  virtualConsole: new VirtualConsole(),
+}).window.XMLHttpRequest;
 
 // A closed stream is watched for another 45 seconds, which must not hold up the test run.
 const { setTimeout: startTimer } = globalThis;
@@ -70,6 +77,7 @@ jest.mock('@/services/telemetry', () => ({ captureException: jest.fn() }));
 
 const database = getFirestoreForApp();
 const store = new FirestoreStore();
+const failures = new Failures();
 let server: Awaited<ReturnType<typeof startFirestore>>;
 
 const company = { collection: 'companies', doc: '7' };
@@ -103,7 +111,7 @@ function hear<T>() {
 
 beforeAll(async () => {
   setLogLevel('silent');
-  server = await startFirestore({ store, port: 0, log: () => {} });
+  server = await startFirestore({ store, port: 0, failures, log: () => {} });
   connectFirestoreEmulator(database, '127.0.0.1', server.port, { mockUserToken: 'owner' });
 });
 
@@ -312,6 +320,58 @@ test('a transaction that runs out of time fails, and writes nothing afterwards',
   await expect(late).rejects.toThrow('took longer');
   await runTransaction({ ...lead('b'), transaction: ({ get }) => get() });
   expect(stored('a')?.order).toBe(0);
+});
+
+const nextWriteOf = (id: string) =>
+  ({ service: 'firestore', path: `leads/${id}`, only: 'write' }) as const;
+
+test('an unanswered commit ends with its time limit: it never lands, and all else goes on', async () => {
+  const { next, ...listener } = hear<DocumentSnapshot>();
+  const stop = onDocumentSnapshot({ ...lead('b'), ...listener });
+  await next();
+  failures.add({ ...nextWriteOf('a'), delayMs: 2000 });
+  const faults = jest.spyOn(failures, 'next');
+  const late = updateConfirmed({ ...lead('a'), document: { order: 7 } });
+  const queued = updateConfirmed({ ...lead('c'), document: { order: 7 } });
+  while (!faults.mock.results.some(({ value }) => value)) await new Promise(setImmediate);
+  passTimeLimit();
+  await expect(Promise.allSettled([late, queued])).resolves.toMatchObject(
+    Array(2).fill({ reason: { name: 'TimeLimitError' } }),
+  );
+
+  const start = performance.now();
+  await updateConfirmed({ ...lead('b'), document: { order: 8 } });
+  expect((await next()).data()?.order).toBe(8);
+  expect(performance.now() - start).toBeLessThan(1900);
+  stop();
+  await new Promise(resolve => setTimeout(resolve, 2000));
+  expect([stored('a')?.order, stored('c')?.order]).toEqual([0, 2]);
+});
+
+test('a confirmed write whose answer was lost is made once', async () => {
+  failures.add({ ...nextWriteOf('a'), loseAnswer: true });
+  const document = jest.fn((fields?: StoredFields) =>
+    fields?.order === 7 ? undefined : { order: 7, tries: [fields?.order] },
+  );
+  await updateConfirmed({ ...lead('a'), document });
+  expect(document).toHaveBeenCalledTimes(2);
+  expect(stored('a')).toMatchObject({ order: 7, tries: [0] });
+});
+
+test('a confirmed write shows only when it is stored', async () => {
+  const { next, ...listener } = hear<DocumentSnapshot>();
+  const stop = onDocumentSnapshot({ ...lead('a'), ...listener });
+  await next();
+  const refused = setConfirmed({
+    ...lead('a'),
+    document() {
+      throw new Error('no longer offered');
+    },
+  });
+  await expect(refused).rejects.toThrow('no longer offered');
+  await setConfirmed({ ...lead('a'), document: { map: { y: 2 } } });
+  expect((await next()).data()?.map).toEqual({ x: 1, y: 2 });
+  stop();
 });
 
 test("a document's first value comes from a live listener or the server, never a closed one", async () => {

@@ -52,6 +52,10 @@ class Call {
     return this.request.url.searchParams.getAll(name);
   }
 
+  get isClosed() {
+    return this.request.raw.socket.destroyed;
+  }
+
   drop() {
     this.request.raw.socket.destroy();
   }

@@ -1,6 +1,6 @@
 import type { Failures } from '../failures';
 import type { Database } from './database';
-import { waitForFailure } from './faults';
+import { type Connection, dropConnection, waitForFailure } from './faults';
 import { type Json, recordOf, recordsOf } from './json';
 import { permissionDenied } from './rpcError';
 import type { Access } from './rules';
@@ -13,12 +13,16 @@ export async function write(
   access: Access,
   failures: Failures,
   writes: readonly Json[],
-  connection: { drop(): void },
+  connection: Connection,
 ) {
   const paths = writes.map(one => targetOf(database.root, one));
-  if (paths[0]) await waitForFailure(failures, 'write', paths[0], connection);
+  const failure = paths[0]
+    ? await waitForFailure(failures, 'write', paths[0], connection)
+    : undefined;
   if (!paths.every(access.canWrite)) throw permissionDenied();
-  return commitWrites(database, writes, access.uid);
+  const result = commitWrites(database, writes, access.uid);
+  if (failure?.loseAnswer) dropConnection(connection);
+  return result;
 }
 
 /** One client's queue of writes. */

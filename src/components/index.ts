@@ -39,6 +39,8 @@ export { WorkInProgressIllustration } from './illustrations/WorkInProgressIllust
 export { ImageItem } from './images/ImageItem';
 export { FLAGGED_IMAGE_BLUR_RADIUS, isImageFlagged } from './images/isImageFlagged';
 export { Loader } from './Loader/Loader';
+export { dropUnsavedWork, hasUnsavedWork, useHasUnsavedWork } from './leaveGuard/unsavedWork';
+export { useLeaveGuard } from './leaveGuard/useLeaveGuard';
 export { MemberWebPage } from './MemberWebPage/MemberWebPage';
 export { MembershipTickIcon, MembershipWhiteTickIcon } from './membership/MembershipTickIcon';
 export {
@@ -75,8 +77,8 @@ export { UploadMenu, type UploadMenuProps } from './UploadMenu/UploadMenu';
 export { UploadRules } from './UploadMenu/UploadRules';
 export { useDocumentPicker } from './UploadMenu/useDocumentPicker';
 export { useUploadInterfaceControls } from './UploadMenu/useUploadInterfaceControls';
-export { useBlockNavigationGesture } from './useBlockNavigationGesture';
 export { useDeviceMediaQuery } from './useDeviceMediaQuery';
+export { useHasScreenFocus } from './useHasScreenFocus';
 export { useIsKeyboardShown } from './useIsKeyboardShown';
 export { useLogEffect, useLogShown } from './useLogEffect';
 export { type RecordForm, useRecordForm } from './useRecordForm';

@@ -1,5 +1,4 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { TimeLimitError } from '@/services/http';
 import { useRecordForm } from './useRecordForm';
 
 const stored = { name: 'Sam', town: 'Leeds' };
@@ -67,12 +66,16 @@ test.each(['Samuel H', 'Sam'])(
   '"%s", typed during a save, is still unsaved after it',
   async name => {
     let finish = () => {};
-    const { form, type } = await openForm(() => new Promise(resolve => (finish = resolve)));
+    const save = () => new Promise<void>(resolve => (finish = resolve));
+    const { form, type, receive, onSaved } = await openForm(save);
     await type('Samuel');
     await act(() => void form().save());
     await type(name);
+    await receive({ ...stored, name: 'Samuel' });
     await act(() => finish());
-    expect(form()).toMatchObject({ values: { name }, hasUnsavedChanges: true });
+    expect(form()).toMatchObject({ values: { name }, hasUnsavedChanges: true, canSave: true });
+    // It would close a quote's editor, and the new line with it.
+    expect(onSaved).not.toHaveBeenCalled();
   },
 );
 
@@ -93,13 +96,13 @@ test('a double tap saves once', async () => {
   expect(onSave).toHaveBeenCalledTimes(1);
 });
 
-test('a save that ran out of time can be repeated, although the record shows it already', async () => {
-  const onSave = jest.fn(async () => {}).mockRejectedValueOnce(new TimeLimitError('A write', 1));
-  const { form, type, receive } = await openForm(onSave);
+test('until a save has ended it counts as unsaved, whatever the record shows', async () => {
+  let finish = () => {};
+  const { form, type, receive } = await openForm(() => new Promise(resolve => (finish = resolve)));
   await type('Samuel');
-  await act(() => form().save());
+  await act(() => void form().save());
   await receive({ ...stored, name: 'Samuel' });
-  expect(form()).toMatchObject({ hasUnsavedChanges: true, canSave: true });
-  await act(() => form().save());
-  expect(form().hasUnsavedChanges).toBe(false);
+  expect(form()).toMatchObject({ hasUnsavedChanges: true, canSave: false, isSaving: true });
+  await act(() => finish());
+  expect(form()).toMatchObject({ hasUnsavedChanges: false, canSave: false, isSaving: false });
 });

@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { TimeLimitError } from '@/services/http';
 import { useSingleAction } from './useSingleAction';
 
 type Errors<Values> = { [Field in keyof Values]?: string };
@@ -12,7 +11,10 @@ interface RecordFormOptions<Values> {
   /** The message of each field that cannot be saved as it is. */
   validate?: (values: Values) => Errors<Values>;
   onSave: (values: Values) => Promise<unknown>;
-  /** Runs once the form counts as saved, so that its guard lets the member leave. */
+  /**
+   * Runs once the form counts as saved, so that its guard lets the member leave. A save during which
+   * more was typed is none: the rest is still unsaved.
+   */
   onSaved?: () => void;
   /** The form stays as the member left it: tell them. */
   onFailed: (error: unknown) => void;
@@ -22,7 +24,10 @@ export interface RecordForm<Values> {
   values: Values;
   errors: Errors<Values>;
   setValue: <Field extends keyof Values>(field: Field, value: Values[Field]) => void;
-  /** Whether leaving now would lose something: the `hasDataChanged` of `CancelChangesModal`. */
+  /**
+   * Whether leaving now could lose something: the `hasDataChanged` of `CancelChangesModal`. Until a
+   * save has ended it could.
+   */
   hasUnsavedChanges: boolean;
   canSave: boolean;
   isSaving: boolean;
@@ -54,8 +59,8 @@ export function useRecordForm<Values extends object>({
   onFailed,
 }: RecordFormOptions<Values>): RecordForm<Values> {
   const [typed, setTyped] = useState<Partial<Values>>({});
-  // The record shows a write that ran out of time, although the server may never get it.
-  const [isUnconfirmed, setIsUnconfirmed] = useState(false);
+  // Ends in one step with what the save changes, so that `onSaved` finds the guard open.
+  const [isSaving, setIsSaving] = useState(false);
   const [lastSave, setLastSave] = useState<{ values: Values; replaced: Values }>();
 
   // What was just saved stands for the record until the record itself moves on.
@@ -66,29 +71,34 @@ export function useRecordForm<Values extends object>({
   const values = { ...record, ...typed };
   const errors = validate?.(values) ?? {};
   const isValid = !Object.values(errors).some(Boolean);
-  const hasUnsavedChanges = isUnconfirmed || Object.keys(changesTo(record, typed)).length > 0;
+  const hasUnsavedChanges = isSaving || Object.keys(changesTo(record, typed)).length > 0;
   const isWorthSaving = isValid && (hasUnsavedChanges || isNew);
 
   const [saveCount, setSaveCount] = useState(0);
-  const announceSave = useEffectEvent(() => onSaved?.());
+  const announceSave = useEffectEvent(() => {
+    if (!hasUnsavedChanges) onSaved?.();
+  });
   useEffect(() => {
     if (saveCount > 0) announceSave();
   }, [saveCount]);
 
-  const [save, isSaving] = useSingleAction(async () => {
+  async function saveChanges() {
     if (!isWorthSaving) return;
+    setIsSaving(true);
     try {
       await onSave(values);
       setLastSave({ values, replaced: storedRecord });
       // Whatever was typed while the save was under way is still unsaved.
       setTyped(fields => changesTo(values, fields));
-      setIsUnconfirmed(false);
       setSaveCount(count => count + 1);
     } catch (error) {
-      if (error instanceof TimeLimitError) setIsUnconfirmed(true);
       onFailed(error);
+    } finally {
+      setIsSaving(false);
     }
-  });
+  }
+  // A saved form can't be saved again, and one that failed may be at once.
+  const [save] = useSingleAction(saveChanges, { rests: false });
 
   return {
     values,
@@ -97,15 +107,12 @@ export function useRecordForm<Values extends object>({
       setTyped(fields => {
         const edited = { ...fields, [field]: value };
         // During a save it is open what the record will be, so everything typed is kept.
-        return isSaving || isUnconfirmed ? edited : changesTo(record, edited);
+        return isSaving ? edited : changesTo(record, edited);
       }),
     hasUnsavedChanges,
     canSave: isWorthSaving && !isSaving,
     isSaving,
     save,
-    reset() {
-      setTyped({});
-      setIsUnconfirmed(false);
-    },
+    reset: () => setTyped({}),
   };
 }

@@ -1,24 +1,38 @@
+import { DOUBLE_TAP_MS } from '@bwk/kit/overlay';
 import { useRef, useState } from 'react';
+
+interface SingleActionOptions {
+  /** Off for what is called by code, and for presses that may follow each other at once. */
+  rests?: boolean;
+}
 
 /**
  * One press, one action: while `action` is under way, further calls do nothing. State alone can't
- * promise that, as both taps of a double tap may come before the next render.
+ * promise that, as both taps of a double tap may come before the next render. A fast action can
+ * end between them, so it rests for as long afterwards, and counts as running until then: a button
+ * that takes no press should look so.
  *
  *     const [send, isSending] = useSingleAction(() => sendRequest().catch(showFailureToast));
  */
 export function useSingleAction<Args extends unknown[]>(
   action: (...args: Args) => unknown,
+  { rests = true }: SingleActionOptions = {},
 ): [run: (...args: Args) => Promise<void>, isRunning: boolean] {
-  const isUnderWay = useRef(false);
+  const isHeld = useRef(false);
   const [isRunning, setIsRunning] = useState(false);
 
+  function release() {
+    isHeld.current = false;
+    setIsRunning(false);
+  }
+
   async function run(...args: Args) {
-    if (isUnderWay.current) return;
-    isUnderWay.current = true;
+    if (isHeld.current) return;
+    isHeld.current = true;
     setIsRunning(true);
     await (async () => action(...args))().finally(() => {
-      isUnderWay.current = false;
-      setIsRunning(false);
+      if (rests) setTimeout(release, DOUBLE_TAP_MS);
+      else release();
     });
   }
 

@@ -201,7 +201,7 @@ const BWK_ENVIRONMENT: string = process.env.EXPO_PUBLIC_BWK_ENVIRONMENT ?? '';
 /** The short id of the revision that the app was built from; a development run has none. */
 export const GIT_SHA: string | undefined = process.env.EXPO_PUBLIC_GIT_SHA || undefined;
 
-/** Any name but the three exact ones means a developer's own machine. */
+/** No name means a developer's own machine. `app.config.ts` refuses to build with an unknown one. */
 export function selectEnvironment(name: string): EnvironmentSettings {
   switch (name) {
     case 'dev':

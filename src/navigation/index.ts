@@ -1,7 +1,7 @@
 export { lazyScreen } from './lazyScreen';
 export type { AppLinking, GetStateFromPath, ScreensConfig } from './linkingTypes';
 
-export { MainNavigationType, useMainNavType } from './mainNavigationType';
+export { MainNavigationType, useFittingNavType, useMainNavType } from './mainNavigationType';
 export type { MoreLink, MoreLinksSection } from './moreLink';
 export type { NavigationFlags } from './navigationFlags';
 export {

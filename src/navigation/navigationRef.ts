@@ -3,6 +3,7 @@ import {
   type NavigationContainerRef,
   type ParamListBase,
 } from '@react-navigation/native';
+import { dropUnsavedWork } from '@/components';
 import { setNavigationReset } from '@/session';
 
 let container: NavigationContainerRef<ParamListBase> | undefined;
@@ -22,8 +23,9 @@ export function goBackIfPossible() {
   return true;
 }
 
-/** Takes the mounted navigator back to its start. The sign-out ends with it. */
+/** Takes the mounted navigator back to its start, unasked. The sign-out ends with it. */
 function resetAppNavigation() {
+  dropUnsavedWork();
   const state = container?.getRootState();
   const first = state?.routes[0];
   if (!state || !first) return;

@@ -21,16 +21,19 @@ function startSession() {
     refresh: step('refresh') as SessionSteps['refresh'],
     signIn: step('signIn') as SessionSteps['signIn'],
     signOut: step('signOut') as SessionSteps['signOut'],
+    noteSignOut: async () => {},
     logEvent: event => void order.push(event),
     onMember() {},
     afterSignIn: async () => {},
     afterSignOut: async () => {},
+    onNobody: async () => {},
   });
   const end = (name: string, result?: unknown) => running[name]!.shift()!(result as never);
   const endRefresh = (outcome: RefreshOutcome) => end('refresh', outcome);
 
   const events: Record<string, () => void> = {
     refresh: () => void session.refresh(),
+    'try again': () => void session.refreshAfresh(),
     'refresh finds Ann': () => endRefresh({ type: 'member', user: member('Ann') }),
     'refresh finds nobody': () => endRefresh({ type: 'nobody' }),
     'refresh is offline': () => endRefresh({ type: 'offline' }),
@@ -50,6 +53,7 @@ test.each<[events: string, user: string | undefined, isLoaded: boolean, steps: s
   ['refresh, refresh finds nobody', undefined, true, 'refresh'],
   ['refresh, refresh is offline', undefined, false, 'refresh'],
   ['refresh, refresh, refresh finds Ann', 'Ann', true, 'refresh'],
+  ['refresh, try again, refresh is offline, refresh finds Ann', 'Ann', true, 'refresh, refresh'],
   // A refused session is over at once for the log-in screen; the log-out goes on behind it.
   ['refresh, refresh is refused', undefined, true, 'refresh, expired, signOut true'],
   // The result of a refresh that a log-out or a log-in overtook is dropped.

@@ -7,24 +7,30 @@ export interface SessionState {
   isLoaded: boolean;
   /** The log-in screen is signing a member in. */
   isAuthenticating: boolean;
+  isSigningOut: boolean;
 }
 
 export type RefreshOutcome =
   | { type: 'member'; user: AppUser }
   | { type: 'nobody' }
   /** The session cannot go on: `report` tells why, once the sign-out has started. */
-  | { type: 'signOut'; event: string; skipFcm: boolean; report?: () => void }
-  | { type: 'offline' };
+  | { type: 'signOut'; event?: string; skipFcm: boolean; report?: () => void }
+  /** The servers did not say: everything stays as it is. */
+  | { type: 'offline'; report?: () => void };
 
 export interface SessionSteps {
   refresh(signal: AbortSignal): Promise<RefreshOutcome>;
   signIn(identityAccessToken: string): Promise<AppUser>;
+  /** Notes the sign-out on the device, so that it holds even if the app ends before it is through. */
+  noteSignOut(): Promise<void>;
   signOut(skipFcm: boolean): Promise<void>;
   logEvent(name: string): void;
   /** Runs right after a refresh or a log-in has set the member. */
   onMember(user: AppUser): void;
   afterSignIn(): Promise<void>;
   afterSignOut(): Promise<void>;
+  /** Runs when a refresh finds nobody signed in. */
+  onNobody(): Promise<void>;
 }
 
 /**
@@ -32,7 +38,7 @@ export interface SessionSteps {
  * another. A log-in or log-out ends the refresh under way, whose result is then dropped.
  */
 export function createSession(steps: SessionSteps) {
-  let state: SessionState = { isLoaded: false, isAuthenticating: false };
+  let state: SessionState = { isLoaded: false, isAuthenticating: false, isSigningOut: false };
   const listeners = new Set<() => void>();
   const enqueue = createQueue();
   let refreshing: { run: Promise<void>; controller: AbortController } | undefined;
@@ -49,9 +55,13 @@ export function createSession(steps: SessionSteps) {
 
   function signOut(skipFcm = false): Promise<void> {
     endRefresh();
+    // An automatic one needs no note: the next start would come to the same end.
+    const noted = skipFcm ? undefined : steps.noteSignOut();
+    update({ isSigningOut: true });
     return enqueue(async () => {
+      await noted;
       await steps.signOut(skipFcm);
-      update({ user: undefined, isLoaded: true });
+      update({ user: undefined, isLoaded: true, isSigningOut: false });
       await steps.afterSignOut();
     });
   }
@@ -67,16 +77,29 @@ export function createSession(steps: SessionSteps) {
         break;
       case 'nobody':
         update({ isLoaded: true });
+        await steps.onNobody();
         break;
       case 'signOut':
-        steps.logEvent(outcome.event);
+        if (outcome.event) steps.logEvent(outcome.event);
         void signOut(outcome.skipFcm);
         update({ isLoaded: true });
         outcome.report?.();
         break;
       case 'offline':
+        outcome.report?.();
         break;
     }
+  }
+
+  /** Callers that meet share one refresh. */
+  function refresh(): Promise<void> {
+    if (refreshing) return refreshing.run;
+    const controller = new AbortController();
+    const run = enqueue(() => runRefresh(controller.signal)).finally(() => {
+      if (refreshing?.controller === controller) refreshing = undefined;
+    });
+    refreshing = { run, controller };
+    return run;
   }
 
   return {
@@ -96,15 +119,12 @@ export function createSession(steps: SessionSteps) {
       update({ isAuthenticating });
     },
 
-    /** Callers that meet share one refresh. */
-    refresh(): Promise<void> {
-      if (refreshing) return refreshing.run;
-      const controller = new AbortController();
-      const run = enqueue(() => runRefresh(controller.signal)).finally(() => {
-        if (refreshing?.controller === controller) refreshing = undefined;
-      });
-      refreshing = { run, controller };
-      return run;
+    refresh,
+
+    /** Asks the servers at once: the refresh under way may be waiting for its next attempt. */
+    refreshAfresh(): Promise<void> {
+      endRefresh();
+      return refresh();
     },
 
     signIn(identityAccessToken: string): Promise<void> {

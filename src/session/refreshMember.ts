@@ -1,7 +1,9 @@
+import { isApiError } from '@/services/http';
 import {
   getAccessToken,
   getVettingStatusFromJWT,
   hasAccessToken,
+  hasBegunSignOut,
   hasRefreshToken,
   refreshAccessToken,
   UserAccessType,
@@ -24,7 +26,18 @@ const ENDED: RefreshOutcome = { type: 'offline' };
 const whenEnded = (signal: AbortSignal) =>
   new Promise<undefined>(resolve => signal.addEventListener('abort', () => resolve(undefined)));
 
+/** Whether a server has refused this member. Anything else that goes wrong may pass. */
+function isRefusal(error: unknown) {
+  if (!isApiError(error)) return (error as { code?: unknown }).code === 'auth/user-disabled';
+  const { status, data } = error.response ?? {};
+  const reason = (data as { error?: unknown } | undefined)?.error;
+  return status === 401 || status === 403 || (status === 400 && reason === 'invalid_grant');
+}
+
 async function renewMember(signal: AbortSignal): Promise<RefreshOutcome> {
+  // The app ended in the middle of a log-out.
+  if (await hasBegunSignOut().catch(() => false)) return { type: 'signOut', skipFcm: false };
+
   // A log-in or log-out need not wait for a slow identity server: its late answer changes nothing.
   const found = await Promise.race([getValidAccessToken(), whenEnded(signal)]);
   if (!found) return ENDED;
@@ -54,12 +67,9 @@ export async function refreshMember(signal: AbortSignal): Promise<RefreshOutcome
     return await renewMember(signal);
   } catch (error) {
     if (isOfflineError(error)) return { type: 'offline' };
-    return {
-      type: 'signOut',
-      event: EVENT_TYPE.USER_SIGNOUT_AUTOMATIC,
-      skipFcm: true,
-      report: () =>
-        captureException(error, { tags: { module: 'useUser', method: 'handleTokenRefresh' } }),
-    };
+    const report = () =>
+      captureException(error, { tags: { module: 'useUser', method: 'handleTokenRefresh' } });
+    if (!isRefusal(error)) return { type: 'offline', report };
+    return { type: 'signOut', event: EVENT_TYPE.USER_SIGNOUT_AUTOMATIC, skipFcm: true, report };
   }
 }

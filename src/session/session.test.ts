@@ -1,5 +1,6 @@
+import { STORAGE_KEY_FCM_TOKEN } from '@/config';
 import { deviceStore } from '@/services/deviceStore';
-import { removeTokens, storeTokens } from '@/services/identity';
+import { noteSignOut, removeTokens, storeTokens } from '@/services/identity';
 import { onSessionEnd } from '@/services/sessionEnd';
 import { captureException, logEvent } from '@/services/telemetry';
 import { resetAppNavigation, setNavigationReset } from '.';
@@ -39,6 +40,7 @@ const unreachable = () => Promise.reject(new TypeError('Network request failed')
 beforeEach(async () => {
   await session.signOut(true);
   await removeTokens();
+  await deviceStore.remove(STORAGE_KEY_FCM_TOKEN);
   jest.clearAllMocks();
   servers = {
     'openid-configuration': () =>
@@ -96,6 +98,28 @@ test.each<{
     isReported: true,
   },
   {
+    name: 'a member whom the trades API refuses',
+    stored: { accessToken: expired, refreshToken: 'first' },
+    server: { createCustomToken: () => new Response('', { status: 403 }) },
+    event: 'user_signout_automatic',
+    isReported: true,
+  },
+  ...Object.entries<typeof servers>({
+    'The identity server is down': {
+      token: () => new Response('{"error":"invalid_grant"}', { status: 503 }),
+    },
+    'The identity server is busy': { token: () => new Response('', { status: 429 }) },
+    'A page in place of tokens': { token: () => new Response('<html>Back soon</html>') },
+    'The trades API is busy': { createCustomToken: () => new Response('', { status: 429 }) },
+    'An object in place of a token': { createCustomToken: () => Response.json({}) },
+  }).map(([name, server]) => ({
+    name: `${name}: everything stays`,
+    stored: { accessToken: expired, refreshToken: 'first' },
+    server,
+    isReported: true,
+    isKept: true,
+  })),
+  {
     name: 'no connection: everything stays',
     stored: { accessToken: expired, refreshToken: 'first' },
     server: { token: unreachable },
@@ -110,6 +134,29 @@ test.each<{
   expect(events()).toEqual(event ? [event] : []);
   expect(reports()).toEqual(isReported ? [['useUser', 'handleTokenRefresh']] : []);
   expect(mockSecrets.size > 0).toBe(!!isKept);
+});
+
+test('a hiccup of Firebase leaves the member signed in', async () => {
+  await storeTokens({ accessToken: expired, refreshToken: 'first' });
+  await session.refresh();
+  mockFirebase.signInWithCustomToken.mockRejectedValueOnce(new Error('auth/internal-error'));
+  await session.refresh();
+  await settle();
+  expect(session.getState().user?.uid).toBe('ann');
+  expect(reports()).toEqual([['useUser', 'handleTokenRefresh']]);
+});
+
+test('a log-out that the end of the app cut short is finished by the next start', async () => {
+  await storeTokens({ accessToken: token({}), refreshToken: 'first' });
+  await noteSignOut();
+  await session.refresh();
+  await settle();
+  expect(session.getState()).toMatchObject({ user: undefined, isLoaded: true });
+  expect(mockSecrets.size).toBe(0);
+
+  await storeTokens({ accessToken: token({}), refreshToken: 'next' });
+  await session.refresh();
+  expect(session.getState().user?.uid).toBe('ann');
 });
 
 test('a log-out does not wait for a slow refresh, whose refusal spares the next member', async () => {

@@ -1,16 +1,17 @@
 import { initBraze } from '@/services/engagement';
-import { registerFcmToken } from '@/services/push';
+import { giveUpPushToken, registerFcmToken } from '@/services/push';
 import { endSession } from '@/services/sessionEnd';
 import { clearUserProperties, EVENT_TYPE, logEvent, setUserProperties } from '@/services/telemetry';
 import { createSession } from './createSession';
 import { resetAppNavigation } from './navigationReset';
 import { refreshMember } from './refreshMember';
 import { signInMember } from './signInMember';
-import { signOutMember } from './signOutMember';
+import { noteMemberSignOut, signOutMember } from './signOutMember';
 
 export const session = createSession({
   refresh: refreshMember,
   signIn: signInMember,
+  noteSignOut: noteMemberSignOut,
   signOut: signOutMember,
   logEvent,
   onMember(member) {
@@ -25,8 +26,10 @@ export const session = createSession({
     clearUserProperties();
     resetAppNavigation();
     await endSession();
+    await giveUpPushToken();
   },
+  onNobody: giveUpPushToken,
 });
 
 /** Renews the session now, for a member who asks to try again. */
-export const refreshSession = session.refresh;
+export const refreshSession = session.refreshAfresh;

@@ -5,7 +5,7 @@ import {
   STORAGE_KEY_JOB_SURVEY_OTHER_REASON_TEXT,
 } from '@/config';
 import { deviceStore } from '@/services/deviceStore';
-import { readAccessToken, removeTokens, revokeAccessToken } from '@/services/identity';
+import { noteSignOut, readAccessToken, removeTokens, revokeAccessToken } from '@/services/identity';
 import { unregisterFcmToken } from '@/services/push';
 import { sendLastWrites } from '@/services/sessionEnd';
 import { captureException } from '@/services/telemetry';
@@ -44,9 +44,13 @@ async function signOut() {
   await deviceStore.remove(STORAGE_KEY_DASHBOARD_LAST_FETCHED_AT, STORAGE_KEY_BRAZE_EXTERNAL_ID);
 }
 
+const tags = { module: 'useUserEvents', method: 'signOutUser' };
+
+/** Never fails. */
+export const noteMemberSignOut = () => attempt({ ...tags, call: 'noteSignOut' }, noteSignOut);
+
 /** Ends the member's session on the servers and removes it from the device. Never fails. */
 export async function signOutMember(skipFcm: boolean): Promise<void> {
-  const tags = { module: 'useUserEvents', method: 'signOutUser' };
   await sendLastWrites();
   if (!skipFcm) await unregisterFcmToken();
   await attempt({ ...tags, call: 'clearLocalStorage' }, clearLocalStorage);

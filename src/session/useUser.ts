@@ -9,7 +9,10 @@ const FIRST_REFRESH_RETRY = 5_000;
 /** Keeps the session fresh: at start, on each return to the foreground and back online. */
 export function useUser() {
   const { isOnline } = useNetwork();
-  const { isLoaded } = useSyncExternalStore(session.subscribe, session.getState);
+  const { isLoaded, isSigningOut, user } = useSyncExternalStore(
+    session.subscribe,
+    session.getState,
+  );
 
   const refreshWhileOnline = useCallback(() => {
     if (isOnline) void session.refresh();
@@ -32,5 +35,11 @@ export function useUser() {
     [],
   );
 
-  return { isLoaded, signInUser, signOutUser };
+  return {
+    isLoaded,
+    /** A log-out that the member waits for; one without a member goes on behind the log-in screen. */
+    isLoggingOut: isSigningOut && (!isLoaded || !!user),
+    signInUser,
+    signOutUser,
+  };
 }

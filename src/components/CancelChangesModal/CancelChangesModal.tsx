@@ -1,11 +1,11 @@
 import { type IconName, Modal, Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds, useMobileSmallScreenMediaQuery } from '@bwk/style';
-import { type NavigationAction, useNavigation } from '@react-navigation/native';
-import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
-import { INSIGHTS_SCREEN, IS_WEB } from '@/config';
+import { useNavigation } from '@react-navigation/native';
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle } from 'react';
+import { INSIGHTS_SCREEN } from '@/config';
 import { ANALYTICS_ACTION_TYPE, COMPONENT_TYPE, logEvent } from '@/services/telemetry';
+import { useLeaveGuard } from '../leaveGuard/useLeaveGuard';
 import { NavBackIcon } from '../NavBackIcon/NavBackIcon';
-import { useBlockNavigationGesture } from '../useBlockNavigationGesture';
 
 export interface LeaveGuard {
   goBack(): void;
@@ -16,6 +16,8 @@ interface CancelChangesModalProps {
   ref?: Ref<LeaveGuard>;
   /** Whether leaving the screen now would lose something. */
   hasDataChanged: boolean;
+  /** The changes are being saved: the question waits for how that ends. */
+  isSaving?: boolean;
   /** First word of the guard's events. */
   parentScreenName: string;
   modalTitle: string;
@@ -31,6 +33,7 @@ interface CancelChangesModalProps {
 export function CancelChangesModal({
   ref,
   hasDataChanged,
+  isSaving,
   parentScreenName,
   modalTitle,
   modalDescription,
@@ -42,25 +45,23 @@ export function CancelChangesModal({
 }: CancelChangesModalProps) {
   const navigation = useNavigation();
   const isSmallPhone = useMobileSmallScreenMediaQuery();
-  const [question, setQuestion] = useState<{ stoppedAction?: NavigationAction }>();
-  const isLeaving = useRef(false);
 
   const log = (action: string) =>
     logEvent(
       [parentScreenName, CancelChangesModal.screenName, COMPONENT_TYPE.MODAL, action].join('_'),
     );
 
-  const ask = (stoppedAction?: NavigationAction) => {
-    setQuestion({ stoppedAction });
-    log(ANALYTICS_ACTION_TYPE.VIEWED);
-  };
+  const guard = useLeaveGuard({
+    hasUnsavedWork: hasDataChanged,
+    isSaving,
+    onAsk: () => log(ANALYTICS_ACTION_TYPE.VIEWED),
+  });
 
   const goBack = () => {
     if (navigation.canGoBack()) navigation.goBack();
     else navigation.navigate(INSIGHTS_SCREEN);
   };
-
-  const askOrGoBack = () => (IS_WEB && hasDataChanged ? ask() : goBack());
+  const askOrGoBack = () => (hasDataChanged ? guard.askBefore(goBack) : goBack());
   useImperativeHandle(ref, () => ({ goBack: askOrGoBack }));
 
   const pressHeaderBack = useEffectEvent(askOrGoBack);
@@ -69,36 +70,20 @@ export function CancelChangesModal({
     navigation.setOptions({ headerLeft: () => <NavBackIcon onPress={onPress} /> });
   }, [navigation]);
 
-  useBlockNavigationGesture(hasDataChanged);
-
-  const askBeforeRemoval = useEffectEvent(ask);
-  useEffect(() => {
-    if (!hasDataChanged) return;
-    return navigation.addListener('beforeRemove', event => {
-      if (isLeaving.current) return;
-      event.preventDefault();
-      askBeforeRemoval(event.data.action);
-    });
-  }, [navigation, hasDataChanged]);
-
   const stay = () => {
-    setQuestion(undefined);
+    guard.stay();
     onPressContinue?.();
     log(ANALYTICS_ACTION_TYPE.CONTINUED);
   };
 
-  const leave = () => {
-    isLeaving.current = true;
-    if (question?.stoppedAction) navigation.dispatch(question.stoppedAction);
-    else goBack();
-    isLeaving.current = false;
-    setQuestion(undefined);
+  const discard = () => {
+    guard.discard();
     log(ANALYTICS_ACTION_TYPE.DISCARDED);
   };
 
   return (
     <Modal
-      visible={Boolean(question)}
+      visible={guard.isAsking}
       title={modalTitle}
       icon={icon}
       iconColor={iconColor}
@@ -110,7 +95,7 @@ export function CancelChangesModal({
         },
         {
           buttonLabel: discardButtonLabel,
-          buttonOnPress: leave,
+          buttonOnPress: discard,
           variant: 'muted',
           buttonStyle: styles.secondButton,
           testId: CancelChangesModal.testIds.IGNORE_BUTTON,

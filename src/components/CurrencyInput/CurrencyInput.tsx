@@ -14,7 +14,7 @@ const widthOf = (text: string) => (text.length - (text.includes('.') ? 0.5 : 0))
 
 export interface CurrencyInputProps extends Pick<TextInputProps, 'editable' | 'selectTextOnFocus'> {
   value: string;
-  /** Gets every change, and on leaving the field its value with `fixedValue` decimals. */
+  /** Gets every change, and on leaving the field the same amount with `fixedValue` decimals. */
   onChange?: (text: string) => void;
   textColor?: string;
   variant?: 'BOLD';
@@ -41,6 +41,13 @@ export function CurrencyInput({
 }: CurrencyInputProps) {
   const { fontScale } = useWindowDimensions();
   const isBold = variant === 'BOLD';
+
+  function writeOut() {
+    const text = Number(value).toFixed(fixedValue);
+    // A press on "Save" leaves the field first: what it saves must be what the member saw.
+    if (Number(text) === Number(value)) onChange?.(text);
+  }
+
   const width = value === '' || fixedValue === 0 ? EMPTY_WIDTH : widthOf(value);
 
   return (
@@ -58,7 +65,7 @@ export function CurrencyInput({
         {...inputProps}
         value={value}
         onChangeText={onChange}
-        onBlur={() => editable && onChange?.((Number(value) || 0).toFixed(fixedValue))}
+        onBlur={() => editable && writeOut()}
         editable={editable}
         tabIndex={editable ? 0 : -1}
         selectTextOnFocus={editable && selectTextOnFocus}

@@ -2,10 +2,12 @@ import { palette } from '@bwk/style';
 import { clamp } from 'date-fns/clamp';
 import { format } from 'date-fns/format';
 import { max } from 'date-fns/max';
-import { parse } from 'date-fns/parse';
+import { set } from 'date-fns/set';
 import type { DateQuestion } from './pickDate';
 
 const INPUT_FORMAT = 'yyyy-MM-dd';
+/** The field itself takes years of six digits. */
+const LAST_DAY = '9999-12-31';
 const { tokenColorBlack, tokenColorLightGrey, tokenColorPrimaryBlue } = palette.tessal;
 
 const css = {
@@ -29,6 +31,12 @@ function element<Tag extends keyof HTMLElementTagNameMap>(
   return node;
 }
 
+/** Like the dialog of a phone, this keeps the time of day. */
+function atDay(time: Date, day: string) {
+  const [year, month, date] = day.split('-').map(Number) as [number, number, number];
+  return set(time, { year, month: month - 1, date });
+}
+
 /** Browsers have no date dialog of their own, only a date field: this puts one in a dialog. */
 export function pickDate({ start, minimumDate, maximumDate, testID }: DateQuestion) {
   const earliest = minimumDate ?? new Date(0);
@@ -42,7 +50,7 @@ export function pickDate({ start, minimumDate, maximumDate, testID }: DateQuesti
     ariaLabel: 'Date',
     value: format(opening, INPUT_FORMAT),
     min: minimumDate ? format(minimumDate, INPUT_FORMAT) : '',
-    max: maximumDate ? format(maximumDate, INPUT_FORMAT) : '',
+    max: maximumDate ? format(maximumDate, INPUT_FORMAT) : LAST_DAY,
   });
   if (testID) input.dataset.testid = testID;
 
@@ -69,8 +77,7 @@ export function pickDate({ start, minimumDate, maximumDate, testID }: DateQuesti
   return new Promise<Date | undefined>(resolve => {
     dialog.onclose = () => {
       dialog.remove();
-      // Like the dialog of a phone, this keeps the time of day.
-      resolve(dialog.returnValue === 'ok' ? parse(input.value, INPUT_FORMAT, opening) : undefined);
+      resolve(dialog.returnValue === 'ok' ? atDay(opening, input.value) : undefined);
     };
     document.body.append(dialog);
     dialog.showModal();

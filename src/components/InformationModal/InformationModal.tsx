@@ -13,6 +13,8 @@ interface InformationModalProps extends TrackedButtons {
   icon?: IconName;
   iconColor?: string;
   renderImage?: ReactNode;
+  /** Disables both buttons. */
+  loading?: boolean;
 }
 
 /** Tells the member one thing and offers one or two actions. Shown while mounted. */
@@ -23,6 +25,7 @@ export function InformationModal({
   icon,
   iconColor,
   renderImage,
+  loading,
   ...buttons
 }: InformationModalProps) {
   const isSmallPhone = useMobileSmallScreenMediaQuery();
@@ -54,6 +57,7 @@ export function InformationModal({
           block
           label={buttons.primaryButtonLabel}
           onPress={pressPrimary}
+          isDisabled={loading}
           variant="secondary"
           testID={testIds.PRIMARY_BUTTON}
         />
@@ -62,6 +66,7 @@ export function InformationModal({
             block
             label={muted.label}
             onPress={muted.press}
+            isDisabled={loading}
             variant="muted"
             testID={testIds.MUTED_BUTTON}
           />

@@ -1,6 +1,9 @@
-import type { ComponentProps } from 'react';
-import { config } from '@/config';
+import { type ComponentProps, useEffect, useState } from 'react';
+import { config, SOMETHING_WENT_WRONG, TRY_AGAIN } from '@/config';
+import { getAccessToken } from '@/services/identity';
 import { useUserContext } from '@/session';
+import { ErrorScreen } from '../ErrorScreen/ErrorScreen';
+import { Loader } from '../Loader/Loader';
 import { WebScreen } from '../WebScreen/WebScreen';
 
 interface MemberWebPageProps
@@ -13,14 +16,41 @@ interface MemberWebPageProps
 }
 
 /** A page of the member web app under the stack's header, opened as the signed-in member. */
-export function MemberWebPage({ path, ...rules }: MemberWebPageProps) {
+export function MemberWebPage(props: MemberWebPageProps) {
   const { user } = useUserContext();
-  if (!user) return null;
+  return user ? <PageOfMember {...props} /> : null;
+}
 
+function PageOfMember({ path, ...rules }: MemberWebPageProps) {
+  /** Null when there is none to be had. */
+  const [token, setToken] = useState<string | null>();
+
+  useEffect(() => {
+    if (token !== undefined) return;
+    let isWanted = true;
+    // The token that the session began with may have expired since.
+    getAccessToken()
+      .catch(() => null)
+      .then(valid => isWanted && setToken(valid));
+    return () => {
+      isWanted = false;
+    };
+  }, [token]);
+
+  if (token === undefined) return <Loader />;
+  if (!token) {
+    return (
+      <ErrorScreen
+        title={SOMETHING_WENT_WRONG}
+        message={TRY_AGAIN}
+        handleRefresh={() => setToken(undefined)}
+      />
+    );
+  }
   return (
     <WebScreen
       // Holds the member's token: it must never reach a log, a report or an event.
-      uri={`${config.memberAppBaseUrl}${path}?viewapp=true&tok=${user.idServerAuthToken}`}
+      uri={`${config.memberAppBaseUrl}${path}?viewapp=true&tok=${token}`}
       safeAreaEdges={['left', 'right', 'bottom']}
       {...rules}
     />

@@ -1,9 +1,10 @@
 import { Icon, Typography } from '@bwk/kit';
-import { useBackAction } from '@bwk/kit/overlay';
+import { TapShield, useBackAction } from '@bwk/kit/overlay';
 import { createTessalStyles, createTestIds, palette } from '@bwk/style';
-import { type ReactNode, useRef, useState } from 'react';
+import { type Component, type ReactNode, useEffect, useRef, useState } from 'react';
 import { type AccessibilityProps, View } from 'react-native';
 import { Menu, MenuOption, MenuOptions, MenuTrigger, renderers } from 'react-native-popup-menu';
+import { useHasScreenFocus } from '../useHasScreenFocus';
 
 declare module 'react-native-popup-menu' {
   interface MenuOptionProps extends AccessibilityProps {
@@ -21,6 +22,20 @@ interface PopupMenuProps {
   testID?: string;
 }
 
+const Popover = renderers.Popover as unknown as new (props: object) => Component;
+
+/** The shield lies over the whole window: a tap beside the options would close them. */
+class ShieldedPopover extends Popover {
+  render() {
+    return (
+      <>
+        {super.render()}
+        <TapShield />
+      </>
+    );
+  }
+}
+
 /** Lets the member pick one of a few texts beside the trigger that it wraps. */
 export function PopupMenu({
   options,
@@ -35,11 +50,16 @@ export function PopupMenu({
   const [isOpen, setIsOpen] = useState(false);
   useBackAction(isOpen, () => menu.current?.close());
 
+  const hasFocus = useHasScreenFocus();
+  useEffect(() => {
+    if (!hasFocus && menu.current?.isOpen()) void menu.current.close();
+  }, [hasFocus]);
+
   return (
     <View testID={testID}>
       <Menu
         ref={menu}
-        renderer={renderers.Popover}
+        renderer={ShieldedPopover}
         rendererProps={{ placement, anchorStyle: styles.anchor }}
         onSelect={onSelectOption}
         onOpen={() => setIsOpen(true)}

@@ -3,7 +3,6 @@ import { type BottomSheetBackdropProps, BottomSheetView } from '@gorhom/bottom-s
 import type { ComponentType, ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useHasScreenFocus } from '../useHasScreenFocus';
 
 interface WrapperProps {
   children: ReactNode;
@@ -34,8 +33,6 @@ export function SheetOrModal({
   renderWrapper,
   sheetProps = {},
 }: SheetOrModalProps) {
-  // A sheet lies above all screens, so it would stay open after its own one has been left.
-  const isOpen = useHasScreenFocus() && visible;
   const { top } = useSafeAreaInsets();
   const sheetMargin = useSheetMargin();
 
@@ -46,7 +43,7 @@ export function SheetOrModal({
 
   return (
     <Sheet
-      isOpen={isOpen}
+      isOpen={visible}
       closesOnBack={canBeClosed}
       topInset={top}
       enableDynamicSizing={!sheetProps.snapPoints}

@@ -1,6 +1,7 @@
+import { useKeyboardHeight } from '@bwk/kit';
 import { Portal } from '@gorhom/portal';
 import { useMemo } from 'react';
-import { useWindowDimensions } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Toast, { type ToastConfig } from 'react-native-toast-message';
 import { useDeviceMediaQuery } from '../useDeviceMediaQuery';
 import { FullWindowOverlay } from './FullWindowOverlay';
@@ -9,6 +10,7 @@ import { ToastLayout } from './ToastLayout';
 
 /** The one host of all toasts. The app mounts it last inside the portal root. */
 export function Toaster() {
+  const keyboardHeight = useKeyboardHeight();
   const window = useWindowDimensions();
   const width = useDeviceMediaQuery({ mobile: window.width - 48, tablet: window.width / 2 });
 
@@ -26,7 +28,12 @@ export function Toaster() {
   return (
     <Portal>
       <FullWindowOverlay>
-        <Toast config={layouts} />
+        <View
+          pointerEvents="box-none"
+          style={[StyleSheet.absoluteFill, { bottom: keyboardHeight }]}
+        >
+          <Toast config={layouts} />
+        </View>
       </FullWindowOverlay>
     </Portal>
   );

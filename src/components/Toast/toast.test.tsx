@@ -1,8 +1,14 @@
 import { PortalProvider } from '@gorhom/portal';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { AppState, type AppStateStatus } from 'react-native';
 import Toast from 'react-native-toast-message';
+import { sendLastWrites } from '@/services/sessionEnd';
 import { Toaster } from './Toaster';
 import { hideToast, showToast, showUndoToast } from './toast';
+
+const [[, changeAppState]] = jest.mocked(AppState.addEventListener).mock.calls as never as [
+  ['change', (state: AppStateStatus) => void],
+];
 
 beforeEach(async () => {
   jest.useFakeTimers();
@@ -32,16 +38,31 @@ test.each([
   expect(screen.queryByText('Saved')).toBeNull();
 });
 
-describe('the action behind an undo toast', () => {
+test('a toast that comes while the app is away is still there on return', async () => {
+  AppState.currentState = 'background';
+  await act(() => showToast({ type: 'error', text1: 'Not saved' }));
+  await wait(60_000);
+  AppState.currentState = 'active';
+  await act(() => jest.mocked(AppState.addEventListener).mock.lastCall![1]('active'));
+  await wait(2900);
+  expect(screen.getByText('Not saved')).toBeOnTheScreen();
+  await wait(200);
+  await wait(1000);
+  expect(screen.queryByText('Not saved')).toBeNull();
+});
+
+describe('the write behind an undo toast', () => {
   test.each([
     ['runs when the time is up', () => jest.advanceTimersByTime(2500), 1],
     ['runs when the screen is left', (leaveScreen: () => void) => leaveScreen(), 1],
     ['runs when another toast takes the place', () => showToast({ text1: 'Next' }), 1],
     ['runs when the toast is swiped away', () => Toast.hide(), 1],
+    ['runs when the app is left', () => changeAppState('background'), 1],
+    ['runs at a log-out', () => sendLastWrites(), 1],
     ['is dropped when the toast is tapped', () => fireEvent.press(screen.getByText('Undo')), 0],
     ['is dropped by hideToast', () => hideToast(), 0],
   ])('%s', async (_, endToast, runs) => {
-    const callback = jest.fn();
+    const callback = jest.fn(async () => {});
     const listeners = new Set<() => void>();
     const leaveScreen = () => {
       for (const listener of listeners) listener();
@@ -65,6 +86,8 @@ describe('the action behind an undo toast', () => {
 
     await act(async () => void (await endToast(leaveScreen)));
     expect(callback).toHaveBeenCalledTimes(runs);
+    await wait(600);
+    expect(screen.queryByText('Undo')).toBeNull();
 
     leaveScreen();
     await wait(5000);
@@ -73,7 +96,7 @@ describe('the action behind an undo toast', () => {
 
   test('cannot be undone by a tap that comes too late', async () => {
     const onPress = jest.fn();
-    const undo = { navigation: { addListener: () => () => {} }, callback: () => {}, onPress };
+    const undo = { navigation: { addListener: () => () => {} }, callback: async () => {}, onPress };
     await act(() => showUndoToast({ ...undo, text2: 'Undo', visibilityTime: 2500 }));
     await wait(2500);
     await fireEvent.press(screen.getByText('Undo'));
@@ -81,7 +104,7 @@ describe('the action behind an undo toast', () => {
   });
 
   test('may show a toast of its own', async () => {
-    const callback = () => showToast({ text1: 'Declined at last' });
+    const callback = async () => showToast({ text1: 'Declined at last' });
     const navigation = { addListener: () => () => {} };
     await act(() => showUndoToast({ navigation, callback, text1: 'x', visibilityTime: 2500 }));
     await wait(2600);

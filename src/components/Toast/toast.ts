@@ -1,5 +1,7 @@
+import { AppState } from 'react-native';
 import Toast from 'react-native-toast-message';
 import { IS_IOS } from '@/config';
+import { holdWrite } from '@/services/sessionEnd';
 
 export interface ToastOptions {
   type?: 'success' | 'error' | 'info' | 'undo';
@@ -17,13 +19,13 @@ export interface ToastOptions {
 
 export interface UndoToastOptions extends Omit<ToastOptions, 'type'> {
   navigation: { addListener: (event: 'blur', listener: () => void) => () => void };
-  /** The deferred action. It runs once, unless the member taps the toast or `hideToast` is called. */
-  callback: () => void;
+  /** The deferred write. It runs once, unless the member taps the toast or `hideToast` is called. */
+  callback: () => Promise<unknown>;
   visibilityTime: number;
 }
 
 interface ShownToast {
-  timer: ReturnType<typeof setTimeout>;
+  timer?: ReturnType<typeof setTimeout>;
   onEnd: (isCancelled: boolean) => void;
 }
 
@@ -41,13 +43,26 @@ function end(toast: ShownToast | undefined, isCancelled = false) {
   toast.onEnd(isCancelled);
 }
 
+/** A toast that comes while the member is elsewhere keeps its time for when they are back. */
+function onceInView(start: () => void) {
+  if (AppState.currentState !== 'background') return start();
+  const subscription = AppState.addEventListener('change', state => {
+    if (state !== 'active') return;
+    subscription.remove();
+    start();
+  });
+}
+
 function show(options: ToastOptions, onEnd: ShownToast['onEnd']) {
   const replaced = shown;
   clearTimeout(replaced?.timer);
 
   const visibilityTime = options.visibilityTime || DEFAULT_VISIBILITY_TIME;
-  const toast: ShownToast = { timer: setTimeout(() => end(toast), visibilityTime), onEnd };
+  const toast: ShownToast = { onEnd };
   shown = toast;
+  onceInView(() => {
+    if (toast === shown) toast.timer = setTimeout(() => end(toast), visibilityTime);
+  });
   Toast.show({
     ...options,
     // The host's own timer is lost while a finger rests on the toast.
@@ -75,6 +90,11 @@ export function showUndoToast({
   ...options
 }: UndoToastOptions) {
   const stopWatchingScreen = navigation.addListener('blur', () => end(toast));
+  // It may go out before the toast does, which then has nothing left to undo.
+  const held = holdWrite(() => {
+    end(toast);
+    return callback();
+  }, options.visibilityTime);
   const toast = show(
     {
       ...options,
@@ -89,7 +109,8 @@ export function showUndoToast({
     },
     isCancelled => {
       stopWatchingScreen();
-      if (!isCancelled) callback();
+      if (isCancelled) held.drop();
+      else held.send();
       onHide?.();
     },
   );

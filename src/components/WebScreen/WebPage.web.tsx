@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { isTrustedOrigin } from './loadRules';
 import type { WebPageProps } from './webPageTypes';
 
 interface PageReport {
@@ -30,7 +31,11 @@ export function WebPage({
   const [isLoading, setIsLoading] = useState(true);
 
   const tell = (type: 'open' | 'back' | 'reload', url?: string) =>
-    frame.current?.contentWindow?.postMessage({ source: 'bwk-app', type, url }, '*');
+    frame.current?.contentWindow?.postMessage(
+      { source: 'bwk-app', type, url },
+      // The frame may have gone to a foreign page since: that one hears nothing.
+      new URL(visited.current.at(-1) ?? uri).origin,
+    );
 
   useImperativeHandle(ref, () => ({ goBack: () => tell('back'), reload: () => tell('reload') }));
 
@@ -48,14 +53,17 @@ export function WebPage({
     onNavigate({ url, canGoBack: pages.length > 1 });
   };
 
-  const receive = useEffectEvent(({ source, data }: MessageEvent<PageReport | undefined>) => {
-    if (source !== frame.current?.contentWindow || data?.source !== 'bwk-page') return;
-    const { type, url } = data;
-    if (type === 'loaded') arrive(url);
-    if (type === 'scroll') onMessage({ data: String(data.y), url });
-    if (type === 'message') onMessage({ data: String(data.data), url });
-    if (type === 'navigate' && mayLoad({ url, navigationType: 'click' })) tell('open', url);
-  });
+  const receive = useEffectEvent(
+    ({ source, origin, data }: MessageEvent<PageReport | undefined>) => {
+      if (source !== frame.current?.contentWindow || data?.source !== 'bwk-page') return;
+      if (!isTrustedOrigin(origin, firstUri)) return;
+      const { type, url } = data;
+      if (type === 'loaded') arrive(url);
+      if (type === 'scroll') onMessage({ data: String(data.y), url });
+      if (type === 'message') onMessage({ data: String(data.data), url });
+      if (type === 'navigate' && mayLoad({ url, navigationType: 'click' })) tell('open', url);
+    },
+  );
 
   useEffect(() => {
     const onWindowMessage = (event: MessageEvent) => receive(event);

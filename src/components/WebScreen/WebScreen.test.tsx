@@ -6,7 +6,10 @@ import { WebPage } from './WebPage';
 import { WebScreen } from './WebScreen';
 import type { WebPageProps } from './webPageTypes';
 
-jest.mock('@/services/device');
+jest.mock('@/services/device', () => ({
+  ...jest.requireActual('@/services/device'),
+  openLink: jest.fn(async () => {}),
+}));
 jest.mock('./WebPage', () => ({ WebPage: jest.fn(() => null) }));
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
@@ -42,10 +45,9 @@ test.each<[string, object, Outcome]>([
     'nowhere',
   ],
   [own, { onShouldStartLoadWithRequest: () => false }, 'nowhere'],
-  ['intent://scan', { allowExternalLinks: true }, 'device'],
   ['file:///data/secret', { allowExternalLinks: true }, 'nowhere'],
   ['Content://contacts', { allowExternalLinks: true }, 'nowhere'],
-  ['javascript:alert(1)', { disableDomainRestriction: true }, 'nowhere'],
+  ['java\tscript:alert(1)', { allowExternalLinks: true }, 'nowhere'],
   ['about:blank', { disableDomainRestriction: true }, 'nowhere'],
 ])('%s with %j goes %s', async (url, props, outcome) => {
   await render(<WebScreen uri={own} {...props} />);

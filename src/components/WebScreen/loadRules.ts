@@ -1,4 +1,5 @@
 import { config } from '@/config';
+import { schemeOf } from '@/services/device';
 import { WHATSAPP_CHAT_URL } from '../contact/phoneContact';
 
 const BLOCKED = ['https://cdn.live-chat.example', 'https://heat-maps.example', 'about:blank'];
@@ -6,8 +7,8 @@ const ALLOWED = [config.memberAppBaseUrl, config.vettingUrl];
 const NATIVE_APPS = [`${WHATSAPP_CHAT_URL}/`, 'tel:', 'mailto:', 'sms:'];
 const BASE_PAGES = ['manage-albums', 'work-alert', 'my-feedback', 'privacy', config.vettingUrl];
 
-/** Schemes that reach into the device or run code: no page may open them. */
-const UNSAFE_SCHEME = /^\s*(file|content|javascript):/i;
+/** Schemes that reach into the device or run code: no page may go there. */
+const UNSAFE_SCHEMES = ['file', 'content', 'javascript'];
 
 const startsWithOneOf = (url: string, starts: string[]) =>
   starts.some(start => url.startsWith(start));
@@ -29,9 +30,15 @@ function isWithin(url: string, base: string) {
 }
 
 export const isBlockedDomain = (url: string) =>
-  startsWithOneOf(url, BLOCKED) || UNSAFE_SCHEME.test(url);
+  startsWithOneOf(url, BLOCKED) || UNSAFE_SCHEMES.includes(schemeOf(url) ?? '');
 
 export const isAllowedDomain = (url: string) => ALLOWED.some(base => isWithin(url, base));
+
+/** Whether the app talks with a page: with the one that it opened, and with the members' own. */
+export function isTrustedOrigin(origin: string, openedPage: string) {
+  const sender = parseAddress(origin)?.origin;
+  return !!sender && [openedPage, ...ALLOWED].some(page => parseAddress(page)?.origin === sender);
+}
 
 export const shouldOpenNativeApp = (url: string) => startsWithOneOf(url, NATIVE_APPS);
 

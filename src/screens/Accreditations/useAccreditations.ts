@@ -20,6 +20,7 @@ import {
   useFirestoreCollection,
   useFirestoreDocument,
 } from '@/services/firestore';
+import { withStoredFields } from '@/services/storage';
 import { useCompanyContext, useUserContext } from '@/session';
 
 /** What a form sends. */
@@ -80,11 +81,15 @@ const write = (
     document: stored => ({ ...fieldsFor(stored), modifiedDate: new Date() }),
   });
 
-const submitted = (entry: Accreditation, { expiryDate, proof }: Submission) => ({
+const submitted = (
+  entry: Accreditation,
+  { expiryDate, proof }: Submission,
+  stored?: StoredFields,
+) => ({
   status: entry.requiresApproval
     ? AccreditationStatusType.Pending
     : AccreditationStatusType.Approved,
-  proof,
+  proof: withStoredFields(proof, stored?.proof),
   ...(entry.canExpire && expiryDate && { expiryDate }),
 });
 
@@ -111,7 +116,7 @@ export function useAccreditations() {
         throw new Error(`The accreditation ${accreditationId} is held already.`);
       }
       return {
-        ...submitted(entry, submission),
+        ...submitted(entry, submission, stored),
         accreditationId,
         isDeleted: false,
         ...(!requiresApproval && {
@@ -131,11 +136,17 @@ export function useAccreditation(id: number) {
   const path = pathOf(id);
   const [record, loading, error] = useFirestoreDocument<CompanyAccreditation>({ ...path, enabled });
 
-  const change = (type: CompanyAccreditationMutationType, fields: StoredFields) =>
+  const change = (
+    type: CompanyAccreditationMutationType,
+    fieldsFor: (stored: StoredFields) => StoredFields,
+  ) =>
     write(path, type, stored => {
       // Half a record would make the company's whole list unreadable.
       if (!stored) throw new Error(`The accreditation ${id} is no longer stored.`);
-      return { ...fields, ...('withFurtherAction' in stored && { withFurtherAction: false }) };
+      return {
+        ...fieldsFor(stored),
+        ...('withFurtherAction' in stored && { withFurtherAction: false }),
+      };
     });
 
   return {
@@ -143,11 +154,11 @@ export function useAccreditation(id: number) {
     loading,
     error,
     updateAccreditation: (entry: Accreditation, submission: Submission) =>
-      change(CompanyAccreditationMutationType.Submitted, {
-        ...submitted(entry, submission),
+      change(CompanyAccreditationMutationType.Submitted, stored => ({
+        ...submitted(entry, submission, stored),
         approvedDate: deleteFieldAsType(),
-      }),
+      })),
     deleteAccreditation: () =>
-      change(CompanyAccreditationMutationType.Deleted, { isDeleted: true }),
+      change(CompanyAccreditationMutationType.Deleted, () => ({ isDeleted: true })),
   };
 }

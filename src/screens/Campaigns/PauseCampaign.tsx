@@ -2,6 +2,7 @@ import { Loader, Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds } from '@bwk/style';
 import { useRoute } from '@react-navigation/native';
 import { addDays } from 'date-fns/addDays';
+import { endOfToday } from 'date-fns/endOfToday';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { Separator, SimpleDatePicker, useSingleAction } from '@/components';
@@ -9,7 +10,7 @@ import { ANALYTICS_ACTION_TYPE, EVENT_TYPE, logEvent } from '@/services/telemetr
 import { showRequestFailure } from './hooks/campaignOperations';
 import { useCategories } from './hooks/library';
 import { useCampaignDetails } from './hooks/useCampaignDetails';
-import { BottomStickyButton } from './parts/BottomStickyButton';
+import { BottomStickyButton, useRoomForButton } from './parts/BottomStickyButton';
 import { CampaignCard } from './parts/CampaignCard';
 import { DataError } from './parts/DataError';
 import { layout } from './parts/layout';
@@ -31,11 +32,16 @@ export function PauseCampaign() {
   // The menu names the category, which then loads beside the campaign. A link doesn't.
   const categoryId = campaignDetails?.category.categoryId ?? Number(params?.categoryId);
   const { categories, isLoading } = useCategories({ categoryIds: categoryId ? [categoryId] : [] });
+  const roomForButton = useRoomForButton();
   const [daysLeft] = useState(daysLeftOfThisMonth);
   const [pausedUntil, setPausedUntil] = useState<Date>();
 
+  /** The dialog, or a chosen date, can stay open past midnight: a pause until today is none. */
+  const isOver = (date: Date) => date <= endOfToday();
+
   const [pause, isPausing] = useSingleAction(async () => {
     if (!campaignDetails || !pausedUntil) return;
+    if (isOver(pausedUntil)) return setPausedUntil(undefined);
     const isPaused = await operations
       .toggleCampaignStatus(campaignDetails._documentId, pausedUntil)
       .catch(showRequestFailure);
@@ -52,7 +58,7 @@ export function PauseCampaign() {
   const categoryName = categories[0]?.name ?? '';
   return (
     <View style={layout.page} testID={TEST_IDS.ROOT}>
-      <ScrollView contentContainerStyle={[layout.column, layout.aboveButton, styles.content]}>
+      <ScrollView contentContainerStyle={[layout.column, roomForButton, styles.content]}>
         <PageTitle title={PAUSE_CAMPAIGN.TITLE} categoryName={categoryName} />
         <Typography use="bodySMRegular">{PAUSE_CAMPAIGN.DESCRIPTION}</Typography>
         <Separator />
@@ -71,7 +77,7 @@ export function PauseCampaign() {
           shownDate={pausedUntil ?? addDays(new Date(), 1)}
           minimumDate={addDays(new Date(), 1)}
           maximumDate={addDays(new Date(), LONGEST_PAUSE_IN_DAYS)}
-          onConfirm={setPausedUntil}
+          onConfirm={date => setPausedUntil(isOver(date) ? undefined : date)}
           contentContainerStyle={styles.date}
           testID={TEST_IDS.DATE_PICKER}
         />

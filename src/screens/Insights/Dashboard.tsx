@@ -86,7 +86,9 @@ interface CompletionModalProps {
 }
 
 function CompletionModal({ texts, eventName, onDismiss }: CompletionModalProps) {
-  const [dismiss] = useSingleAction(() => onDismiss().catch(() => showFailureToast()));
+  const [dismiss, isDismissing] = useSingleAction(() =>
+    onDismiss().catch(() => showFailureToast()),
+  );
 
   return (
     <InformationModal
@@ -96,6 +98,7 @@ function CompletionModal({ texts, eventName, onDismiss }: CompletionModalProps) 
       modalDescription={texts.DESCRIPTION}
       primaryButtonLabel={texts.BUTTON_LABEL}
       onPressPrimaryButton={dismiss}
+      loading={isDismissing}
       eventName={eventName}
     />
   );

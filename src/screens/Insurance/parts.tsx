@@ -63,7 +63,13 @@ export function PolicyFields({ policy, onChange, isDisabled, events, testIds }: 
   );
 }
 
-export function UnsavedPliGuard(props: { hasDataChanged: boolean; parentScreenName: string }) {
+interface UnsavedPliGuardProps {
+  hasDataChanged: boolean;
+  isSaving: boolean;
+  parentScreenName: string;
+}
+
+export function UnsavedPliGuard(props: UnsavedPliGuardProps) {
   return (
     <CancelChangesModal
       {...props}

@@ -3,7 +3,8 @@ import { Dimensions } from 'react-native';
 import { showToast, type ToastOptions } from '@/components';
 import { IS_WEB } from '@/config';
 import type { PLI } from '@/schemas';
-import { FirestoreCollection, runTransaction, type StoredFields } from '@/services/firestore';
+import { FirestoreCollection, type StoredFields, setConfirmed } from '@/services/firestore';
+import { withStoredFields } from '@/services/storage';
 import { captureException } from '@/services/telemetry';
 import { useCompanyId } from '@/session';
 import { type FormOrigin, hasPliDataChanged } from './formRules';
@@ -17,8 +18,15 @@ export function usePliForm<State extends FormOrigin>(
 ) {
   const companyId = useCompanyId(COMPANY_ID_ERROR);
   const [state, setState] = useState(() => build(record));
-  if (state.pliStatus !== getPliStatus(record) || hasPliDataChanged(record, state)) {
-    setState(build(record));
+  const [origin, setOrigin] = useState({ record, state });
+
+  // A policy also runs out by the calendar alone. That renews the form only if nothing was typed.
+  const isTouched = state !== origin.state;
+  const formStatus = isTouched ? getPliStatus(origin.record) : state.pliStatus;
+  if (formStatus !== getPliStatus(record) || hasPliDataChanged(record, state)) {
+    const renewed = build(record);
+    setState(renewed);
+    setOrigin({ record, state: renewed });
   }
 
   return {
@@ -31,18 +39,22 @@ export function usePliForm<State extends FormOrigin>(
 
 /**
  * Merges the fields into the record. A plain write would show in the record at once, and rebuild the
- * form before the server has had its say; a transaction shows only when it is stored.
+ * form before the server has had its say; one that lands late could name files deleted since.
  */
-export const writePli = (companyId: number, pli: StoredFields) =>
-  runTransaction({
+export const writePli = (companyId: number, { documents, ...pli }: StoredFields) =>
+  setConfirmed({
     collection: FirestoreCollection.Companies,
     doc: `${companyId}`,
-    async transaction({ get, set }) {
-      // Ties the write to the record as it is now. An attempt that timed out then can't land on top
-      // of a later one, and name files that were deleted since.
-      await get();
-      set({ details: { pli } }, { merge: true });
-    },
+    document: stored => ({
+      details: {
+        pli: {
+          ...pli,
+          ...(documents && {
+            documents: withStoredFields(documents, stored?.details?.pli?.documents),
+          }),
+        },
+      },
+    }),
   });
 
 export const showPliToast = (options: ToastOptions) =>

@@ -1,12 +1,11 @@
 import { differenceInSeconds } from 'date-fns/differenceInSeconds';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { isApiError, tradesApi } from '@/api';
 import { showToast } from '@/components';
 import { HOOK_STATE } from '@/config';
 import type { MarketingChannels, User } from '@/schemas';
-import { useAppStateEffect } from '@/services/connectivity';
 import { FirestoreCollection, setDoc, useFirestoreDocument } from '@/services/firestore';
-import { beforeSessionEnd } from '@/services/sessionEnd';
+import { type HeldWrite, holdWrite } from '@/services/sessionEnd';
 import { captureException } from '@/services/telemetry';
 import { useUserContext } from '@/session';
 
@@ -58,27 +57,13 @@ function useFreshCopy(uid: string) {
 
 /** Writes only the last of a burst of changes. */
 function useDelayedWrite(write: (preferences: Preferences) => Promise<void>) {
-  const waiting = useRef<{ preferences: Preferences; timer: ReturnType<typeof setTimeout> }>(null);
-
-  function flush() {
-    if (!waiting.current) return;
-    const { preferences, timer } = waiting.current;
-    waiting.current = null;
-    clearTimeout(timer);
-    const sending = write(preferences);
-    // A log-out waits for it, also once the screen has closed.
-    return sending.finally(beforeSessionEnd(() => sending));
-  }
-
-  // No waiting once the member has left: the app may be ended, or the screen opened again on the old copy.
-  useAppStateEffect(() => {}, flush);
-  const onClose = useEffectEvent(flush);
-  useEffect(() => () => void onClose(), []);
-  useEffect(() => beforeSessionEnd(() => onClose()), []);
+  const held = useRef<HeldWrite>(null);
+  // No waiting once the screen has closed: it may be opened again on the old copy.
+  useEffect(() => () => void held.current?.send(), []);
 
   return (preferences: Preferences) => {
-    clearTimeout(waiting.current?.timer);
-    waiting.current = { preferences, timer: setTimeout(flush, WRITE_DELAY) };
+    held.current?.drop();
+    held.current = holdWrite(() => write(preferences), WRITE_DELAY);
   };
 }
 

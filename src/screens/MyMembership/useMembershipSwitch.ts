@@ -1,8 +1,8 @@
 import type { MembershipProductSizes, MembershipSwitch } from '@/schemas';
 import {
   FirestoreCollection,
-  runTransaction,
   serverTimestamp,
+  setConfirmed,
   useFirestoreDocument,
 } from '@/services/firestore';
 import { useCompanyId } from '@/session';
@@ -27,13 +27,9 @@ interface Upgrade {
   tradeId: number;
 }
 
-/** A transaction: a plain write would show as a confirmed request before the server has taken it. */
+/** A plain write would show as a confirmed request before the server has taken it. */
 export const requestUpgrade = (companyId: number, upgrade: Upgrade) =>
-  runTransaction({
+  setConfirmed({
     ...pathOf(companyId),
-    transaction: request =>
-      request.set(
-        { ...upgrade, action: 'Upgrade', requestedAt: serverTimestamp() },
-        { merge: true },
-      ),
+    document: { ...upgrade, action: 'Upgrade', requestedAt: serverTimestamp() },
   });

@@ -4,7 +4,7 @@ import { CancelChangesModal } from '@/components';
 
 type LeaveQuestionProps = Pick<
   ComponentProps<typeof CancelChangesModal>,
-  'hasDataChanged' | 'parentScreenName' | 'modalDescription'
+  'hasDataChanged' | 'isSaving' | 'parentScreenName' | 'modalDescription'
 >;
 
 /** Asks before a text of the profile is left unsaved. */

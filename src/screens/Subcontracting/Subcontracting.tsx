@@ -1,14 +1,18 @@
 import { ToggleSwitch, Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds } from '@bwk/style';
+import { useState } from 'react';
 import { View } from 'react-native';
 import {
   ContentSegment,
+  ErrorScreen,
+  Loader,
   SaveButton,
   showToast,
   useLogShown,
   useRecordForm,
   WebStyledScrollView,
 } from '@/components';
+import { SOMETHING_WENT_WRONG, TRY_AGAIN } from '@/config';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { DailyRateField } from './DailyRateField';
 import { type Offer, useSubcontracting } from './useSubcontracting';
@@ -28,7 +32,14 @@ const testIds = createTestIds('subcontracting', {
 });
 
 export function Subcontracting() {
-  const { data, isKnown, saveOffer } = useSubcontracting();
+  useLogShown(EVENT_TYPE.SUBCONTRACTING_VIEW);
+  // Starting over reads the offer again.
+  const [attempt, setAttempt] = useState(0);
+  return <OfferForm key={attempt} onRefresh={() => setAttempt(attempt + 1)} />;
+}
+
+function OfferForm({ onRefresh }: { onRefresh: () => void }) {
+  const { data, isKnown, hasFailed, saveOffer } = useSubcontracting();
   const form = useRecordForm<Offer>({
     record: { available: data?.available ?? false, dailyRate: data?.dailyRate ?? 0 },
     isNew: !data,
@@ -43,9 +54,14 @@ export function Subcontracting() {
     },
   });
   const { available, dailyRate } = form.values;
-  const isComplete = isKnown && (!available || dailyRate >= 1);
+  const isComplete = !available || dailyRate >= 1;
 
-  useLogShown(EVENT_TYPE.SUBCONTRACTING_VIEW);
+  if (!isKnown) {
+    if (!hasFailed) return <Loader />;
+    return (
+      <ErrorScreen title={SOMETHING_WENT_WRONG} message={TRY_AGAIN} handleRefresh={onRefresh} />
+    );
+  }
 
   return (
     <WebStyledScrollView testID={testIds.ROOT}>

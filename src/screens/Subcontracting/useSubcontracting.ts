@@ -1,8 +1,9 @@
+import { useState } from 'react';
 import type { Subcontracting } from '@/schemas';
 import {
   DamagedDocumentError,
   FirestoreCollection,
-  runTransaction,
+  setConfirmed,
   useFirestoreDocument,
 } from '@/services/firestore';
 import { useUserContext } from '@/session';
@@ -18,22 +19,19 @@ export function useSubcontracting() {
     enabled: Boolean(companyId),
   });
 
-  // A transaction shows nothing until it has succeeded. A plain write that is refused would leave
-  // its record on the screen, as a document that goes away keeps its last one.
-  const saveOffer = (offer: Offer) =>
-    runTransaction({
-      ...path,
-      transaction(document) {
-        const fields = { ...offer, companyId, dateModified: new Date() };
-        if (data?.dateCreated) document.update(fields);
-        else document.set({ ...fields, dateCreated: fields.dateModified }, { merge: true });
-      },
-    });
+  // A plain write that is refused would leave its record on the screen, as a document that goes away
+  // keeps its last one.
+  function saveOffer(offer: Offer) {
+    const dateModified = new Date();
+    const dateCreated = data?.dateCreated ? undefined : dateModified;
+    const document = { ...offer, companyId, dateModified, dateCreated };
+    return setConfirmed({ ...path, document });
+  }
 
-  return {
-    data,
-    /** Until then a save could overwrite an offer unseen. A damaged one counts as none. */
-    isKnown: Boolean(data) || (!loading && (!error || error instanceof DamagedDocumentError)),
-    saveOffer,
-  };
+  // A damaged offer counts as none. Once read, a later failure doesn't close the form.
+  const [isKnown, setIsKnown] = useState(false);
+  const isReadable = !loading && (!error || error instanceof DamagedDocumentError);
+  if (!isKnown && (data || isReadable)) setIsKnown(true);
+
+  return { data, isKnown, hasFailed: !loading && !isReadable, saveOffer };
 }

@@ -1,11 +1,13 @@
 import { getCustomTabsSupportingBrowsersAsync, openBrowserAsync } from 'expo-web-browser';
 import { Linking } from 'react-native';
 import { IS_ANDROID } from '@/config';
+import { requireOpenable } from './openableSchemes';
 
 export const canOpenLink = (url: string): Promise<boolean> => Linking.canOpenURL(url);
 
 /** Hands an address to the app that the device has for it. */
 export async function openLink(url: string) {
+  requireOpenable(url);
   await Linking.openURL(url);
 }
 

@@ -33,7 +33,9 @@ export {
   onCollectionSnapshot,
   onDocumentSnapshot,
   runTransaction,
+  setConfirmed,
   setDoc,
+  updateConfirmed,
   updateDoc,
 } from './operations';
 export { DamagedDocumentError } from './parseFields';

@@ -33,6 +33,7 @@ import {
 } from './descriptor';
 import { toConstraint } from './filter';
 import { isSameValue } from './isSameValue';
+import { runInTurn } from './transactionQueue';
 
 export interface CollectionResult<T = StoredFields> {
   empty: boolean;
@@ -217,20 +218,59 @@ export async function runTransaction<R>(
     doc(firestore, documentPath(place, 'You need to provide a document to set it.'));
   const first = locate(descriptor);
 
-  let isOver = false;
-  const work = runSdkTransaction(firestore, async running => {
-    const open = (reference: typeof first): DocumentTransaction => ({
-      get: async () => (await running.get(reference)).data(),
-      set: (data, options) => void running.set(reference, data, options),
-      update: data => void running.update(reference, data),
-      delete: () => void running.delete(reference),
-    });
-    const result = await transaction(open(first), other => open(locate(other)));
-    // The member was told that it failed, and may have done something else since.
-    if (isOver) throw new Error('The transaction was given up.');
-    return result;
-  });
-  return confirmed(work).finally(() => {
-    isOver = true;
-  });
+  const limit = new AbortController();
+  // The member has been told that it failed, and may have done something else since.
+  const giveUpIfLate = () => {
+    if (limit.signal.aborted) throw new Error('The transaction was given up.');
+  };
+  const work = runInTurn(firestore, limit.signal, () =>
+    runSdkTransaction(firestore, async running => {
+      giveUpIfLate();
+      const open = (reference: typeof first): DocumentTransaction => ({
+        get: async () => (await running.get(reference)).data(),
+        set: (data, options) => void running.set(reference, data, options),
+        update: data => void running.update(reference, data),
+        delete: () => void running.delete(reference),
+      });
+      const result = await transaction(open(first), other => open(locate(other)));
+      giveUpIfLate();
+      return result;
+    }),
+  );
+  return confirmed(work).finally(() => limit.abort());
 }
+
+export interface ConfirmedWrite extends PathDescriptor {
+  /**
+   * The fields, or what makes them from the stored document; `undefined` writes nothing. After a lost
+   * answer it runs again, over the very write that had arrived.
+   */
+  document: StoredFields | ((stored: StoredFields | undefined) => StoredFields | undefined);
+}
+
+const confirmedWrite =
+  (write: (target: DocumentTransaction, fields: StoredFields) => void) =>
+  ({ document, ...descriptor }: ConfirmedWrite, appName?: string): Promise<boolean> =>
+    runTransaction(
+      {
+        ...descriptor,
+        async transaction(target) {
+          // Also ties the write to the document as it is now, so that it can't undo a newer one.
+          const stored = await target.get();
+          const fields = typeof document === 'function' ? document(stored) : document;
+          if (fields) write(target, fields);
+          return fields !== undefined;
+        },
+      },
+      appName,
+    );
+
+/**
+ * `updateDoc` for what must neither show before the server has it nor arrive once it has "failed",
+ * such as an answer, a status or a mark. Only the server's own answer can still get lost. Tells
+ * whether there was something to write.
+ */
+export const updateConfirmed = confirmedWrite((target, fields) => target.update(fields));
+
+/** `setDoc`, as sure as `updateConfirmed`. */
+export const setConfirmed = confirmedWrite((target, fields) => target.set(fields, { merge: true }));

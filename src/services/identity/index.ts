@@ -4,7 +4,14 @@ export { onSignOutElsewhere } from './otherTabs';
 
 export { revokeAccessToken } from './revokeAccessToken';
 export { createSignInRequest, type SignInRequest, type SignInResult } from './signInRequest';
-export { readAccessToken, removeTokens, storeTokens, type Tokens } from './tokenStore';
+export {
+  hasBegunSignOut,
+  noteSignOut,
+  readAccessToken,
+  removeTokens,
+  storeTokens,
+  type Tokens,
+} from './tokenStore';
 export {
   getAccessToken,
   hasAccessToken,

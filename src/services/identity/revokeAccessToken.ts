@@ -1,22 +1,31 @@
 import { withTimeLimit } from '@/services/http';
 import { loadDiscovery } from './discovery';
 import { postForm } from './requestTokens';
+import { readRefreshToken } from './tokenStore';
 
 /** A sign-out must not wait long for a server that is out of reach. */
-const REVOCATION_TIME_LIMIT = 10_000;
+const REVOCATION_TIME_LIMIT = 5_000;
 
 const messageOf = (error: unknown) => (error instanceof Error ? error.message : String(error));
 
-async function revoke(token: string) {
+async function revoke(kind: 'access_token' | 'refresh_token', token?: string | null) {
+  if (!token) return;
   const { revocation_endpoint } = await loadDiscovery();
-  await postForm(revocation_endpoint, { token, token_type_hint: 'access_token' });
+  await postForm(revocation_endpoint, { token, token_type_hint: kind });
 }
 
-/** Revokes the token, if there is one, and signs every Firebase app out whatever came of that. */
+/** Also the stored refresh token, which would go on buying access tokens. */
+const revokeAll = async (accessToken?: string | null) =>
+  Promise.all([
+    revoke('access_token', accessToken),
+    revoke('refresh_token', await readRefreshToken()),
+  ]);
+
+/** Revokes the member's tokens, if there are any, and signs every Firebase app out whatever came of that. */
 export async function revokeAccessToken(token?: string | null): Promise<void> {
   let failure: Error | undefined;
   try {
-    if (token) await withTimeLimit('The revocation', REVOCATION_TIME_LIMIT, revoke(token));
+    await withTimeLimit('The revocation', REVOCATION_TIME_LIMIT, revokeAll(token));
   } catch (cause) {
     failure = new Error(`Failed to revoke access token: ${messageOf(cause)}`, { cause });
   }

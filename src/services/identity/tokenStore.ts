@@ -1,6 +1,13 @@
 import { STORAGE_KEY_ACCESS_TOKEN, STORAGE_KEY_REFRESH_TOKEN } from '@/config';
+import { deviceStore } from '@/services/deviceStore';
 import { createQueue } from '@/services/queue';
 import { secrets } from '@/services/secrets';
+
+/**
+ * Stands from the moment of a log-out until the tokens are gone. Should the app end in between, its
+ * next start finishes the log-out instead of using them.
+ */
+const STORAGE_KEY_SIGN_OUT_BEGUN = '@BWK_TRADE_SIGN_OUT_BEGUN';
 
 export interface Tokens {
   accessToken: string;
@@ -23,7 +30,11 @@ async function write({ accessToken, refreshToken }: Tokens) {
   }
 }
 
-export const storeTokens = (tokens: Tokens): Promise<void> => enqueue(() => write(tokens));
+export const storeTokens = (tokens: Tokens): Promise<void> =>
+  enqueue(async () => {
+    await deviceStore.remove(STORAGE_KEY_SIGN_OUT_BEGUN);
+    await write(tokens);
+  });
 
 /** Stores a refreshed pair, unless a sign-out or another sign-in replaced the one that was spent. */
 export const replaceTokens = (spentRefreshToken: string, tokens: Tokens): Promise<boolean> =>
@@ -37,4 +48,8 @@ export const removeTokens = (): Promise<void> =>
   enqueue(async () => {
     await secrets.remove(STORAGE_KEY_ACCESS_TOKEN);
     await secrets.remove(STORAGE_KEY_REFRESH_TOKEN);
+    await deviceStore.remove(STORAGE_KEY_SIGN_OUT_BEGUN);
   });
+
+export const noteSignOut = () => deviceStore.write(STORAGE_KEY_SIGN_OUT_BEGUN, 'true');
+export const hasBegunSignOut = async () => !!(await deviceStore.read(STORAGE_KEY_SIGN_OUT_BEGUN));

@@ -106,10 +106,15 @@ test('every Firebase app is signed out, whatever comes of the revocation', async
   expect(server.revocation).not.toHaveBeenCalled();
   expect(mockSignOut).toHaveBeenCalledTimes(1);
 
-  server.revocation.mockReturnValue(new Response('', { status: 503 }));
-  await expect(revokeAccessToken('token')).rejects.toThrow(
+  server.revocation.mockImplementation(() => new Response('', { status: 503 }));
+  await storeTokens({ accessToken: 'access', refreshToken: 'refresh' });
+  await expect(revokeAccessToken('access')).rejects.toThrow(
     'Failed to revoke access token: Request failed with status code 503',
   );
+  expect(server.revocation.mock.calls.map(([form]) => form.get('token'))).toEqual([
+    'access',
+    'refresh',
+  ]);
   expect(mockSignOut).toHaveBeenCalledTimes(2);
 });
 

@@ -2,5 +2,5 @@ export { setBadgeCount } from './badge';
 export type { PushMessage } from './messaging.types';
 export { setAndroidNotificationChannels } from './notificationChannel';
 export * from './pushes';
-export { registerFcmToken, unregisterFcmToken } from './registration';
+export { giveUpPushToken, registerFcmToken, unregisterFcmToken } from './registration';
 export { convertToSoundType, SoundType, setSoundPreference } from './soundPreference';

@@ -2,7 +2,7 @@ import { privateApi } from '@/api';
 import { STORAGE_KEY_FCM_TOKEN } from '@/config';
 import { deviceStore } from '@/services/deviceStore';
 import { messaging } from './messaging';
-import { registerFcmToken, unregisterFcmToken } from './registration';
+import { giveUpPushToken, registerFcmToken, unregisterFcmToken } from './registration';
 
 let mockMember: { sub: string; 'bwk.org': Record<string, string> } | undefined;
 jest.mock('@/services/firebase/auth', () => ({
@@ -16,18 +16,10 @@ jest.mock('@/services/firestore', () => ({
   FirestoreCollection: { Users: 'users' },
   arrayUnion: (value: string) => `+${value}`,
   arrayRemove: (value: string) => `-${value}`,
-  runTransaction: async ({
-    doc,
-    transaction,
-  }: {
-    doc: string;
-    transaction: (user: object) => unknown;
-  }) => {
+  setConfirmed: async ({ doc, document }: { doc: string; document: unknown }) => {
     if (mockIsFirestoreDown) throw new Error('unavailable');
-    return transaction({
-      get: async () => mockUsers.get(doc),
-      set: (fields: object) => mockUsers.set(doc, { ...mockUsers.get(doc), ...fields }),
-    });
+    const fields = typeof document === 'function' ? document(mockUsers.get(doc)) : document;
+    mockUsers.set(doc, { ...mockUsers.get(doc), ...fields });
   },
 }));
 
@@ -89,6 +81,36 @@ test.each<[string, () => Promise<void>]>([
   await registerFcmToken();
   expect(mockUsers.get('bob')).toMatchObject({ pushNotifications: { pushTokens: '+phone-2' } });
   expect(sentTokens().at(-1)).toBe('phone-2');
+});
+
+test.each<[string, number, () => unknown]>([
+  ['a log-out that took the token back', 0, unregisterFcmToken],
+  ['an automatic sign-out, after which pushes go on', 0, () => {}],
+  [
+    'a log-out during which Firestore was down',
+    1,
+    async () => {
+      mockIsFirestoreDown = true;
+      await unregisterFcmToken();
+    },
+  ],
+  [
+    'a log-out during which the private API failed',
+    1,
+    async () => {
+      sendToken.mockRejectedValueOnce(new Error('500'));
+      await unregisterFcmToken();
+    },
+  ],
+])('after %s the device gives up %d push tokens', async (_, count, signOut) => {
+  const { renewToken } = jest.mocked(messaging);
+  await registerFcmToken();
+  await signOut();
+  renewToken.mockReset().mockRejectedValueOnce(new Error('no network'));
+  await giveUpPushToken();
+  await giveUpPushToken();
+  await giveUpPushToken();
+  expect(renewToken).toHaveBeenCalledTimes(count && count + 1);
 });
 
 test('a push service that never answers holds nobody up', async () => {

@@ -14,6 +14,8 @@ const STORAGE_KEY_FCM_TOKEN_OWNER = '@BWK_TRADE_FCM_TOKEN_OWNER';
 interface Owner {
   uid?: string;
   isRegistered?: boolean;
+  /** The member has logged out, and a back end may still have the token. */
+  hasLeft?: boolean;
 }
 
 /** Signing in and out wait for the registration, but not for ever. */
@@ -97,15 +99,31 @@ export async function unregisterFcmToken(): Promise<void> {
   try {
     const token = await deviceStore.read(STORAGE_KEY_FCM_TOKEN);
     if (token) {
-      await writeOwner({ ...(await readOwner()), isRegistered: false });
+      const { uid } = await readOwner();
+      await writeOwner({ uid, hasLeft: true });
       const member = await limited('The Firebase token', readMemberClaims());
       if (member) await removeFromUserDocument(member.uid, token);
-      await tellPrivateApi('', 'unregisterFcmTokenApi');
+      const isTold = await tellPrivateApi('', 'unregisterFcmTokenApi');
+      if (member && isTold) await writeOwner({ uid });
     }
     await deviceStore.remove(STORAGE_KEY_FCM_TOKEN);
   } catch (error) {
     captureException(error, {
       tags: { module: 'pushNotifications', method: 'unregisterFcmToken' },
     });
+  }
+}
+
+/**
+ * Drops a push token that a log-out could not take back: whoever holds the phone would go on getting
+ * the former member's pushes. Only for a device on which nobody is signed in. Never fails.
+ */
+export async function giveUpPushToken(): Promise<void> {
+  try {
+    if (!(await readOwner()).hasLeft) return;
+    await limited('The new push token', messaging.renewToken());
+    await deviceStore.remove(STORAGE_KEY_FCM_TOKEN, STORAGE_KEY_FCM_TOKEN_OWNER);
+  } catch (error) {
+    captureException(error, { tags: { module: 'pushNotifications', method: 'giveUpPushToken' } });
   }
 }

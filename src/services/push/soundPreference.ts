@@ -1,5 +1,5 @@
 import { bwkNowApi, NotificationSoundPreference } from '@/api';
-import { FirestoreCollection, setDoc } from '@/services/firestore';
+import { FirestoreCollection, setConfirmed } from '@/services/firestore';
 import { captureException } from '@/services/telemetry';
 import { readMemberClaims } from './memberClaims';
 
@@ -16,7 +16,7 @@ export async function setSoundPreference(sound: SoundType): Promise<void> {
   try {
     const member = await readMemberClaims();
     if (member) {
-      await setDoc({
+      await setConfirmed({
         collection: FirestoreCollection.Users,
         doc: member.uid,
         document: { pushNotifications: { sound } },

@@ -1,44 +1,39 @@
 import { withTimeLimit } from '@/services/http';
 import { captureException } from '@/services/telemetry';
+import { dropHeldWrites, sendHeldWrites } from './heldWrites';
 
-type Task = () => unknown;
+export { type HeldWrite, hasHeldWrites, holdWrite } from './heldWrites';
 
-const TASK_TIME_LIMIT = 5_000;
-const lastWrites = new Set<Task>();
-const cleanUps = new Set<Task>();
+type CleanUp = () => unknown;
 
-function register(tasks: Set<Task>, task: Task): () => void {
-  tasks.add(task);
-  return () => {
-    tasks.delete(task);
-  };
+const TIME_LIMIT = 5_000;
+const cleanUps = new Set<CleanUp>();
+
+async function attempt(task: CleanUp) {
+  try {
+    await withTimeLimit('A clean-up', TIME_LIMIT, Promise.resolve(task()));
+  } catch (error) {
+    captureException(error, { tags: { module: 'session', method: 'endSession' } });
+  }
 }
 
-async function runAll(tasks: Set<Task>) {
-  await Promise.all(
-    [...tasks].map(async task => {
-      try {
-        await withTimeLimit('A clean-up', TASK_TIME_LIMIT, Promise.resolve(task()));
-      } catch (error) {
-        captureException(error, { tags: { module: 'session', method: 'endSession' } });
-      }
-    }),
-  );
-}
-
-/** Registers a write that is being held back: it goes out while the member is still signed in. */
-export const beforeSessionEnd = (write: Task) => register(lastWrites, write);
-
-export const sendLastWrites = () => runAll(lastWrites);
+/** Sends the writes that are being held back, while the member is still signed in. */
+export const sendLastWrites = () => attempt(sendHeldWrites);
 
 /**
  * Registers what to forget of a member when their session ends: caches, uploads, the chat. It runs
  * after the member's screens have closed and before anybody else can log in.
  */
-export const onSessionEnd = (cleanUp: Task) => register(cleanUps, cleanUp);
+export function onSessionEnd(cleanUp: CleanUp): () => void {
+  cleanUps.add(cleanUp);
+  return () => {
+    cleanUps.delete(cleanUp);
+  };
+}
 
 export async function endSession(): Promise<void> {
   // Lets the screens close first, so that none of them fills a cache again.
   await new Promise(resolve => setTimeout(resolve));
-  await runAll(cleanUps);
+  dropHeldWrites();
+  await Promise.all([...cleanUps].map(attempt));
 }

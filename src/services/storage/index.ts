@@ -27,7 +27,7 @@ export {
   requestCameraAccess,
   takePhoto,
 } from './pickers';
-export { uploadStateMapToAccreditations } from './proof';
+export { uploadStateMapToAccreditations, withStoredFields } from './proof';
 export {
   deleteFile,
   getDownloadURL,

@@ -26,6 +26,12 @@ const uploadToAttachment = (upload: SuccessEntry): Attachment => ({
   mimeType: getMimeType(extensionOf(upload.name)),
 });
 
+/** Those of the files that are stored already keep what the app doesn't know of them. */
+export const withStoredFields = (
+  files: { reference: string }[],
+  stored: { reference: string }[] | null = [],
+) => files.map(file => ({ ...stored?.find(old => old.reference === file.reference), ...file }));
+
 /** The proof that was uploaded for one accreditation, whose id is given as text. */
 export const uploadStateMapToAccreditations = (
   state: UploadState,

@@ -42,6 +42,7 @@ export interface UploadConfig {
 const getReference = (path: string, bucketUrl?: string) => ref(getStorage(bucketUrl), path);
 
 const STALL_TIME_LIMIT = 30_000;
+const WATCHDOG_STEP = 1000;
 
 interface TransferObserver {
   onProgress(progress: UploadProgress): void;
@@ -66,13 +67,22 @@ export function startTransfer(
     customMetadata && { customMetadata },
   );
   let isRunning = true;
-  let lastStep = { at: Date.now(), bytes: 0 };
-  let watchdog: ReturnType<typeof setTimeout> | undefined;
+  let bytesSent = 0;
+  let silence = 0;
+  let patience = STALL_TIME_LIMIT;
+
+  // Counts its own steps, not the clock: a phone in the background stands still, and so does this.
+  const watchdog = setInterval(() => {
+    silence += WATCHDOG_STEP;
+    if (silence >= patience) {
+      stop(StorageErrorCode.RETRY_LIMIT_EXCEEDED, 'The upload has stalled.');
+    }
+  }, WATCHDOG_STEP);
 
   function end(report: () => void) {
     if (!isRunning) return false;
     isRunning = false;
-    clearTimeout(watchdog);
+    clearInterval(watchdog);
     report();
     return true;
   }
@@ -84,23 +94,15 @@ export function startTransfer(
       onError(new StorageError(code, message));
     });
 
-  function expectProgress(timeForNextPiece: number) {
-    clearTimeout(watchdog);
-    watchdog = setTimeout(
-      () => stop(StorageErrorCode.RETRY_LIMIT_EXCEEDED, 'The upload has stalled.'),
-      timeForNextPiece + STALL_TIME_LIMIT,
-    );
-  }
-
-  expectProgress(0);
   task.on(
     'state_changed',
     ({ state, bytesTransferred, totalBytes }) => {
       if (!isRunning) return;
-      if (bytesTransferred > lastStep.bytes) {
+      if (bytesTransferred > bytesSent) {
         // The client reports whole pieces, each twice the last: a slow line is not a stalled one.
-        expectProgress(2 * (Date.now() - lastStep.at));
-        lastStep = { at: Date.now(), bytes: bytesTransferred };
+        patience = 2 * silence + STALL_TIME_LIMIT;
+        silence = 0;
+        bytesSent = bytesTransferred;
       }
       onProgress({ state, bytesTransferred, totalBytes });
     },

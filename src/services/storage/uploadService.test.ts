@@ -93,6 +93,15 @@ test('an upload on a slow line goes on while its pieces grow', async () => {
   expect(list()).toEqual(['a.pdf progress']);
 });
 
+test('time in the background does not count against an upload', async () => {
+  jest.useFakeTimers();
+  await upload('a.pdf');
+  await jest.advanceTimersByTimeAsync(10_000);
+  // A paused phone runs no timers. On return each that is due runs once.
+  await jest.runOnlyPendingTimersAsync();
+  expect(list()).toEqual(['a.pdf progress']);
+});
+
 test("the member's own cancelling is no failure to report", async () => {
   const onError = jest.fn();
   const cancelled = await upload('a.pdf', { onError });

@@ -1,6 +1,6 @@
 import { Typography } from '@bwk/kit';
-import { createTestIds, getTestID } from '@bwk/style';
-import { StyleSheet, View } from 'react-native';
+import { createTessalStyles, createTestIds, getTestID } from '@bwk/style';
+import { View } from 'react-native';
 import { NoNetworkIcon } from './NoNetworkIcon';
 
 export function NoNetwork() {
@@ -29,8 +29,13 @@ export function NoNetwork() {
 
 NoNetwork.testIds = createTestIds('no-network-screen', { ICON: 'icon', TITLE: 'title' });
 
-const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+const styles = createTessalStyles(({ palette }) => ({
+  page: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: palette.tessal.tokenColorPrimaryWhite,
+  },
   icon: { marginBottom: 25 },
   text: { maxWidth: 250, marginTop: 16 },
-});
+}));

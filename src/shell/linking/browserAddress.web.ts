@@ -8,6 +8,6 @@ let wanted = IS_WEB ? currentAddress() : '/';
 /** Navigation containers start at the browser's address: sets that of the next one. */
 export function prepareBrowserAddress() {
   if (!IS_WEB) return;
-  window.history.replaceState(null, '', wanted.startsWith('/login') ? '/' : wanted);
+  window.history.replaceState(null, '', /^\/login(?![\w-])/.test(wanted) ? '/' : wanted);
   wanted = '/';
 }

@@ -4,7 +4,6 @@ import {
   type MainNavigationType,
   type NavigationLinks,
   NavigationLinksContext,
-  useMainNavType,
 } from '@/navigation';
 import { generateMainRouteKeys, generateMoreLinks } from '@/screens/More';
 import { preRvmRoutes } from '@/screens/Vetting/routes';
@@ -13,6 +12,7 @@ import { useCompanyContext } from '@/session';
 import { generateLinking } from '../linking/generateLinking';
 import { generateGlobalRoutes } from './globalRoutes';
 import { useNavigationFlags } from './useNavigationFlags';
+import { useSettledNavType } from './useSettledNavType';
 
 export function createNavigationLinks(
   mainNavType: MainNavigationType,
@@ -43,7 +43,7 @@ export function createNavigationLinks(
 
 /** Works out which screens the member has. All of it stays the same object until it changes. */
 export function NavigationLinksContextProvider({ children }: PropsWithChildren) {
-  const mainNavType = useMainNavType();
+  const mainNavType = useSettledNavType();
   const { company, companyV2 } = useCompanyContext();
   const isCompanyKnown = !!company && !!companyV2;
   // As a text, because equal flags must give the very same links.

@@ -1,6 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { BOTTOM_TABS_SCREEN } from '@/config';
 import { ScreenLayout, stackScreenOptions, useNavigationLinks } from '@/navigation';
+import { askBeforeLosingWork } from './askBeforeLosingWork';
 import { BottomTabNavigation } from './BottomTabNavigation';
 import { withoutSecondCopies } from './withoutSecondCopies';
 
@@ -15,7 +16,7 @@ export function MobileNavigation() {
       initialRouteName={BOTTOM_TABS_SCREEN}
       screenOptions={stackScreenOptions}
       screenLayout={ScreenLayout}
-      UNSTABLE_router={withoutSecondCopies}
+      UNSTABLE_router={router => askBeforeLosingWork({ ...router, ...withoutSecondCopies(router) })}
     >
       <Stack.Screen
         name={BOTTOM_TABS_SCREEN}

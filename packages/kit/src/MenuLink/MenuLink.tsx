@@ -14,6 +14,8 @@ export type MenuLinkProps = {
   /** The screen's web address; phones don't use it. */
   href?: string;
   accessibilityLabel?: string;
+  /** Outside a menu it is a button. */
+  role?: 'menuitem' | 'button';
   icon?: IconName;
   tessalIcon?: IconComponent;
   renderIcon?: () => ReactNode;
@@ -41,6 +43,7 @@ export function MenuLink({
   onPress,
   onLongPress,
   accessibilityLabel = label,
+  role = 'menuitem',
   icon,
   tessalIcon: TessalIcon,
   renderIcon,
@@ -66,7 +69,7 @@ export function MenuLink({
         (isActive || hovered || pressed) && styles.highlightedRow,
         style,
       ]}
-      role="menuitem"
+      role={role}
       accessibilityLabel={accessibilityLabel}
       accessibilityHint={`Navigates to ${label}`}
       aria-current={isActive ? 'page' : undefined}

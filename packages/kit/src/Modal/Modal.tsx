@@ -25,6 +25,8 @@ export type ModalButton = {
   textStyle?: StyleProp<TextStyle>;
   testId?: string;
   iconStart?: IconName;
+  isDisabled?: boolean;
+  isLoading?: boolean;
 };
 
 export type ModalProps = {
@@ -56,9 +58,12 @@ const MODAL_TEST_IDS = createTestIds('kernwell-native-modal', {
 /** A dialog over the whole app. */
 export function Modal({ visible, onBack, testID = MODAL_TEST_IDS.ROOT, ...dialog }: ModalProps) {
   if (!visible) return null;
+  // What a tap beside it may close holds nothing that the member would miss.
+  const allowsSlip = dialog.allowNonInteractiveDismissal ?? true;
   return (
     <Overlay
       onBack={onBack}
+      onLeave={allowsSlip ? dialog.onClose : undefined}
       label={dialog.title || dialog.label || dialog.message || 'Dialog'}
       testID={testID}
     >
@@ -130,6 +135,8 @@ function DialogButton({
   textStyle,
   testId,
   iconStart,
+  isDisabled,
+  isLoading,
 }: ModalButton) {
   // The space above stays outside the button, where it takes no presses.
   const { marginTop, ...style } = StyleSheet.flatten([MODAL_STYLES.button, buttonStyle]);
@@ -145,6 +152,8 @@ function DialogButton({
         textStyle={textStyle}
         testID={testId}
         iconStart={iconStart}
+        isDisabled={isDisabled}
+        isLoading={isLoading}
       />
     </View>
   );

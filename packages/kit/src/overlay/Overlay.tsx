@@ -1,7 +1,10 @@
 import { useBottomSheetModalInternal } from '@gorhom/bottom-sheet';
 import { Portal } from '@gorhom/portal';
 import {
+  Activity,
   type ReactNode,
+  useEffect,
+  useEffectEvent,
   useId,
   useLayoutEffect,
   useRef,
@@ -10,7 +13,8 @@ import {
 } from 'react';
 import { Keyboard, StyleSheet, type View } from 'react-native';
 import Animated, { type CSSAnimationProperties, FadeOut } from 'react-native-reanimated';
-import { useCarriedContexts } from './OverlayHost';
+import { useCarriedContexts, useIsOpenerInFront } from './OverlayHost';
+import { TapShield } from './TapShield';
 import { useBackAction } from './useBackAction';
 import { useInertBackground } from './useInertBackground';
 
@@ -18,6 +22,8 @@ type OverlayProps = {
   children: ReactNode;
   /** Called for Android's back button and Escape. Without it they do nothing, beneath included. */
   onBack?: () => void;
+  /** Called when the member leaves the screen that opened it. Without it, it is back when they are. */
+  onLeave?: () => void;
   /** What screen readers call it. */
   label?: string;
   testID?: string;
@@ -27,20 +33,31 @@ type OverlayProps = {
  * A full-screen layer that fades in over the whole app. It lies in the host of the bottom sheets,
  * so whichever opened last is on top. Its children have the contexts around the host and those it carries.
  */
-export function Overlay({ children, onBack, ...names }: OverlayProps) {
+export function Overlay({ children, onBack, onLeave, ...names }: OverlayProps) {
   const host = useBottomSheetModalInternal(true);
   const id = useId();
   const [outlet] = useState(createOutlet);
   const carry = useCarriedContexts();
   useLayoutEffect(() => outlet.show(carry(children)));
-  useBackAction(true, onBack);
+
+  const isInFront = useIsOpenerInFront();
+  useBackAction(isInFront, onBack);
+  const leave = useEffectEvent(() => onLeave?.());
+  useEffect(() => {
+    if (!isInFront) leave();
+  }, [isInFront]);
+
   // The keyboard would lie above the overlay, and go on typing into the screen beneath.
   useLayoutEffect(() => {
     if (Keyboard.isVisible()) Keyboard.dismiss();
   }, []);
 
   // The host draws a list: without a key the layer is built anew when a sheet before it goes.
-  const layer = <Layer key={id} outlet={outlet} {...names} />;
+  const layer = (
+    <Activity key={id} mode={isInFront ? 'visible' : 'hidden'}>
+      <Layer outlet={outlet} {...names} />
+    </Activity>
+  );
   return host ? <Portal hostName={host.hostName}>{layer}</Portal> : layer;
 }
 
@@ -64,6 +81,7 @@ function Layer({ outlet, label, testID }: LayerProps) {
       testID={testID}
     >
       {content}
+      <TapShield />
     </Animated.View>
   );
 }

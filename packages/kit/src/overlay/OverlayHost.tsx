@@ -23,9 +23,20 @@ export function useCarriedContexts() {
     );
 }
 
+const isAlwaysInFront = () => true;
+const OpenerWatch = createContext(isAlwaysInFront);
+
+/** Whether the screen around the caller is in front. What it has opened is to be seen only then. */
+export function useIsOpenerInFront() {
+  const useIsInFront = use(OpenerWatch);
+  return useIsInFront();
+}
+
 type OverlayHostProps = {
   /** Contexts that are provided inside the host, and go along into its sheets and overlays. */
   carries?: Contexts;
+  /** A hook that tells whether the screen around its caller is in front. Always the same one. */
+  useIsInFront?: () => boolean;
   children?: ReactNode;
 };
 
@@ -33,7 +44,11 @@ type OverlayHostProps = {
  * Draws sheets and overlays above its children, which screen readers then pass over. Never put one
  * inside a screen: in a browser all hosts share one measured height, and a hidden screen's is 0.
  */
-export function OverlayHost({ carries = NO_CONTEXTS, children }: OverlayHostProps) {
+export function OverlayHost({
+  carries = NO_CONTEXTS,
+  useIsInFront = isAlwaysInFront,
+  children,
+}: OverlayHostProps) {
   const [openCount, countOverlay] = useReducer(
     (count: number, change: 1 | -1) => count + change,
     0,
@@ -42,15 +57,17 @@ export function OverlayHost({ carries = NO_CONTEXTS, children }: OverlayHostProp
   return (
     <CountOverlay value={countOverlay}>
       <CarriedContexts value={carries}>
-        <BottomSheetModalProvider>
-          <View
-            collapsable={false}
-            importantForAccessibility={openCount > 0 ? 'no-hide-descendants' : 'auto'}
-            style={styles.beneath}
-          >
-            {children}
-          </View>
-        </BottomSheetModalProvider>
+        <OpenerWatch value={useIsInFront}>
+          <BottomSheetModalProvider>
+            <View
+              collapsable={false}
+              importantForAccessibility={openCount > 0 ? 'no-hide-descendants' : 'auto'}
+              style={styles.beneath}
+            >
+              {children}
+            </View>
+          </BottomSheetModalProvider>
+        </OpenerWatch>
       </CarriedContexts>
     </CountOverlay>
   );

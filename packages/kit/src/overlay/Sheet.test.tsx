@@ -1,12 +1,13 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { createContext, type ReactNode, useContext } from 'react';
-import { Text } from 'react-native';
+import { Text, TextInput } from 'react-native';
 import { Guide } from '../Guide';
 import { InputField } from '../InputField';
 import { Modal } from '../Modal';
 import { TextArea } from '../TextArea';
 import { OverlayHost } from './OverlayHost';
 import { Sheet } from './Sheet';
+import { TapShield } from './TapShield';
 
 // The library itself, with its portal. Nothing is laid out here, so no sheet ever starts to rise.
 jest.mock('@gorhom/bottom-sheet', () => {
@@ -26,9 +27,11 @@ const ScreenName = createContext('nowhere');
 const Where = () => <Text>{useContext(ScreenName)}</Text>;
 const CARRIED = [ScreenName];
 
-const onScreen = (children: ReactNode) => (
-  <OverlayHost carries={CARRIED}>
-    <ScreenName value="Jobs">{children}</ScreenName>
+const useIsInFront = () => useContext(ScreenName) === 'Jobs';
+
+const onScreen = (children: ReactNode, name = 'Jobs') => (
+  <OverlayHost carries={CARRIED} useIsInFront={useIsInFront}>
+    <ScreenName value={name}>{children}</ScreenName>
   </OverlayHost>
 );
 const sheet = (children: ReactNode, isOpen = true) => (
@@ -46,7 +49,7 @@ test('a sheet that is closed before it has started to rise goes', async () => {
   expect(screen.queryByText('Sure?')).toBeNull();
 });
 
-test.each([
+const OVERLAYS: [string, ReactNode][] = [
   ['sheet', sheet(<Where />)],
   [
     'modal',
@@ -55,10 +58,47 @@ test.each([
     </Modal>,
   ],
   ['guide', <Guide key="guide" data={[]} ListEmptyComponent={Where} />],
-])('the content of a %s has the contexts of the screen that opened it', async (_, overlay) => {
+];
+
+test.each(OVERLAYS)('the content of a %s has the contexts of its screen', async (_, overlay) => {
   await render(onScreen(overlay));
   await nextFrame();
   expect(screen.getByText('Jobs')).toBeOnTheScreen();
+});
+
+test.each(OVERLAYS)('a %s takes presses only when a double tap is over', async (_, overlay) => {
+  await render(onScreen(overlay));
+  await act(() => jest.advanceTimersByTimeAsync(350));
+  expect(screen.getByTestId(TapShield.testIds.ROOT)).toBeOnTheScreen();
+  // The sheet, which never moves here, gives up waiting for its end.
+  await act(() => jest.advanceTimersByTimeAsync(1500));
+  expect(screen.queryByTestId(TapShield.testIds.ROOT)).toBeNull();
+});
+
+test.each(OVERLAYS)('a %s leaves with its screen', async (_, overlay) => {
+  await render(onScreen(overlay));
+  await nextFrame();
+  await screen.rerender(onScreen(overlay, 'Chat'));
+  await nextFrame();
+  expect(screen.queryByText(/Jobs|Chat/)).toBeNull();
+});
+
+test('a dialog that a slip may close is over; another is back as it was left', async () => {
+  const onClose = jest.fn();
+  const dialog = (allowsSlip: boolean) => (
+    <Modal visible allowNonInteractiveDismissal={allowsSlip} onClose={onClose}>
+      <TextInput accessibilityLabel="Reply" />
+    </Modal>
+  );
+  await render(onScreen(dialog(false)));
+  const field = screen.getByLabelText('Reply');
+  await screen.rerender(onScreen(dialog(false), 'Chat'));
+  await screen.rerender(onScreen(dialog(false)));
+  expect(screen.getByLabelText('Reply')).toBe(field);
+  expect(onClose).not.toHaveBeenCalled();
+
+  await screen.rerender(onScreen(dialog(true), 'Chat'));
+  expect(onClose).toHaveBeenCalledTimes(1);
 });
 
 test('fields tell a sheet of their keyboard, and only a sheet', async () => {

@@ -9,7 +9,7 @@ import {
 } from 'react';
 import { Keyboard } from 'react-native';
 import { Easing } from 'react-native-reanimated';
-import { useCarriedContexts } from './OverlayHost';
+import { useCarriedContexts, useIsOpenerInFront } from './OverlayHost';
 import { SheetBackground, SheetHandle, silentSheet } from './SheetParts';
 import { createSlide, SlideShield } from './slide';
 import { useBackAction } from './useBackAction';
@@ -24,12 +24,14 @@ export type SheetProps = Omit<BottomSheetModalProps, 'children' | 'containerComp
 const SLIDE = { duration: 250, easing: Easing.out(Easing.exp) };
 
 /**
- * A bottom sheet that is there while `isOpen`, and plays its closing to the end. Every opening gets
- * a sheet of its own: told to dismiss after it has closed by itself, one would never show again.
+ * A bottom sheet that is there while `isOpen` and its screen is in front, and plays its closing to
+ * the end. Every opening gets a sheet of its own: told to dismiss after it has closed by itself, one
+ * would never show again.
  */
 export function Sheet({ isOpen, ...props }: SheetProps & { isOpen: boolean }) {
   const latest = useRef<object>(null);
-  return isOpen ? <OpenSheet latest={latest} {...props} /> : null;
+  const isInFront = useIsOpenerInFront();
+  return isOpen && isInFront ? <OpenSheet latest={latest} {...props} /> : null;
 }
 
 type OpenSheetProps = SheetProps & {

@@ -9,5 +9,6 @@ export {
   silentSheet,
   useSheetMargin,
 } from './SheetParts';
+export { DOUBLE_TAP_MS, TapShield } from './TapShield';
 export { useBackAction } from './useBackAction';
 export { useInert } from './useInert';

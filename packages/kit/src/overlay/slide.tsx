@@ -1,5 +1,5 @@
 import { createContext, type PropsWithChildren, useContext, useSyncExternalStore } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { TapShield } from './TapShield';
 
 /** The library tells of no end when a finger has caught the sheet on its way. */
 const LONGEST_SLIDE = 1500;
@@ -41,10 +41,5 @@ export function createSlide() {
   };
 }
 
-/** Swallows presses while its sheet slides: the second tap of a double tap was meant for something else. */
-export function SlideShield() {
-  if (!useContext(IsSliding)) return null;
-  return <View collapsable={false} style={styles.shield} />;
-}
-
-const styles = StyleSheet.create({ shield: { position: 'absolute', inset: 0, zIndex: 1 } });
+/** The shield of a sheet, which moves under the finger for as long as it slides. */
+export const SlideShield = () => <TapShield isHeld={useContext(IsSliding)} />;

@@ -1,6 +1,6 @@
 import { createTessalStyles, createTestIds } from '@bwk/style';
 import { isPast } from 'date-fns/isPast';
-import { useLayoutEffect, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { DatePicker, SaveButton, showFailureToast, useSingleAction } from '@/components';
 import type { Accreditation, CompanyAccreditation } from '@/schemas';
@@ -34,7 +34,7 @@ export function AccreditationUpdateForm({
   const [expiryDate, setExpiryDate] = useState(record.expiryDate);
   const [kept, setKept] = useState(record.proof ?? []);
   const uploads = useProofUploads(entry.accreditationId);
-  useLayoutEffect(() => void accreditationsUploadService.clear(), []);
+  useClearedUploads();
 
   const [save, isSaving] = useSingleAction(() => {
     logEvent(EVENT_TYPE.ACCREDITATIONS_VIEW_SUBMIT, toEventParams(entry));
@@ -81,6 +81,17 @@ export function AccreditationUpdateForm({
       <SaveButton form={{ canSave, isSaving, save }} size="small" testID={testIds.SAVE_BUTTON} />
     </View>
   );
+}
+
+/** Starts without the uploads of an earlier visit. */
+function useClearedUploads() {
+  const isCleared = useRef(false);
+  useLayoutEffect(() => {
+    // It also runs when the screen returns from beneath another one.
+    //XX if (isCleared.current) return;
+    isCleared.current = true;
+    void accreditationsUploadService.clear();
+  }, []);
 }
 
 const styles = createTessalStyles(({ spacing }) => ({ form: { gap: spacing(2) } }));

@@ -1,4 +1,5 @@
 import { FileUpload } from '@bwk/kit';
+import { TapShield } from '@bwk/kit/overlay';
 import { createTessalStyles, createTestIds } from '@bwk/style';
 import { format } from 'date-fns/format';
 import { View } from 'react-native';
@@ -52,6 +53,8 @@ export function AccreditationAttachments({
       {documentIds.map(id => (
         <AccreditationUpload key={id} id={id} type={type} />
       ))}
+      {/* The next row moves up to where one was removed. */}
+      <TapShield key={attachments.length + documentIds.length} />
     </View>
   );
 }

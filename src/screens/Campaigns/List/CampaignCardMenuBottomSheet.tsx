@@ -5,7 +5,6 @@ import { View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDeviceMediaQuery } from '@/components';
 import type { ListedCampaign } from '../hooks/fetchCampaigns';
-import { DoubleTapGuard } from '../parts/DoubleTapGuard';
 import { layout } from '../parts/layout';
 import { isCampaignPaused, isCampaignPending } from '../rules/status';
 import { CAMPAIGN_DETAILS } from '../texts';
@@ -65,15 +64,12 @@ export function CampaignCardMenuBottomSheet({
           <Typography use="bodyBold">{CONFIRMATION.DESCRIPTION_BOLD(name)}</Typography>
           {` ${CONFIRMATION.DESCRIPTION_REGULAR}`}
         </Typography>
-        {/* It lies where the menu's "Remove" was. */}
-        <DoubleTapGuard style={styles.fullWidth}>
-          <Option
-            label={OPTIONS.REMOVE}
-            textStyle={styles.red}
-            onPress={() => onRemove(campaign)}
-            testID={TEST_IDS.REMOVE_CONFIRMATION_ACTION_BUTTON}
-          />
-        </DoubleTapGuard>
+        <Option
+          label={OPTIONS.REMOVE}
+          textStyle={styles.red}
+          onPress={() => onRemove(campaign)}
+          testID={TEST_IDS.REMOVE_CONFIRMATION_ACTION_BUTTON}
+        />
         <Option
           label={OPTIONS.CANCEL}
           textStyle={layout.black}

@@ -1,4 +1,5 @@
 import { Modal, ProgressBar, Typography } from '@bwk/kit';
+import { TapShield } from '@bwk/kit/overlay';
 import { createTessalStyles, createTestIds, tessal, useDesktopMediaQuery } from '@bwk/style';
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
@@ -6,10 +7,9 @@ import { View } from 'react-native';
 import { Loader, NavBackIcon } from '@/components';
 import { IS_WEB } from '@/config';
 import { DataError } from '../parts/DataError';
-import { DoubleTapGuard } from '../parts/DoubleTapGuard';
 import { layout } from '../parts/layout';
 import { PageTitle } from '../parts/PageTitle';
-import type { CampaignDraft, Selection } from '../rules/draft';
+import type { CampaignDraft, Opening, Sent } from '../rules/draft';
 import {
   getSubCategories,
   nameSubCategories,
@@ -41,7 +41,7 @@ const TEST_IDS = createTestIds('campaign-details', {
 
 interface CampaignDetailsProps {
   isEditMode?: boolean;
-  initialState?: Selection & { campaignId?: string };
+  initialState?: Opening & { campaignId?: string };
 }
 
 /** The wizard that makes a campaign or edits one. It holds the choices; its pages only show them. */
@@ -52,7 +52,9 @@ export function CampaignDetails({ isEditMode = false, initialState }: CampaignDe
   const [page, setPage] = useState(getOpeningPage(params?.page, isEditMode));
   const data = useWizardData();
   const { opening, selection, hasChanges, ...change } = useSelection(initialState);
-  const exit = useWizardExit(hasChanges);
+  const [sent, setSent] = useState<Sent>([]);
+  // After a save that has failed, the campaign may hold a part of it.
+  const exit = useWizardExit(hasChanges || sent.length > 0);
 
   const { selectedCategoryId: categoryId = 0, selectedSubCategoriesIds: typeIds } = selection;
   const { isPrimaryCategorySearchable, selectedWorkAreas } = selection;
@@ -73,7 +75,10 @@ export function CampaignDetails({ isEditMode = false, initialState }: CampaignDe
     isEditMode,
     campaignId: initialState?.campaignId,
     opening,
+    selection,
     draft,
+    sent,
+    onSend: part => setSent(before => [...before, part]),
     onDone: exit.leave,
   });
 
@@ -101,6 +106,7 @@ export function CampaignDetails({ isEditMode = false, initialState }: CampaignDe
         return (
           <Categories
             categories={data.categories}
+            selectedCategoryId={categoryId}
             navigateToTypesOfWork={(id, name) => {
               change.chooseCategory(id, name);
               setPage(Page.TypesOfWork);
@@ -136,7 +142,8 @@ export function CampaignDetails({ isEditMode = false, initialState }: CampaignDe
             isEditMode={isEditMode}
             draft={draft}
             maximumCredit={data.maximumCredit}
-            totalSetBudget={data.totalSetBudget}
+            currentCampaigns={data.currentCampaigns}
+            agreedBudget={opening.budgets.now}
           />
         ) : (
           <ReviewAndConfirm
@@ -172,14 +179,16 @@ export function CampaignDetails({ isEditMode = false, initialState }: CampaignDe
             </Typography>
           </View>
           {/* The last page's button, which sends, can come to lie where "Continue" was. */}
-          <DoubleTapGuard key={page} style={layout.page}>
+          <View style={layout.page}>
             {pageContent()}
-          </DoubleTapGuard>
+            <TapShield key={page} />
+          </View>
         </View>
       )}
-      {/* Also over the error text: the way out must stay open. */}
+      {/* Also over the error text: the way out must stay open. A save under way is waited for: it
+          closes the wizard, or fails, and only then are there changes to discard. */}
       <Modal
-        visible={exit.isAsking}
+        visible={exit.isAsking && !submission.isSubmitting}
         title={EXIT_MODAL.TITLE}
         message={EXIT_MODAL.MESSAGE}
         icon="warning-circle-fill"

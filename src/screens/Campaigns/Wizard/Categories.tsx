@@ -32,10 +32,16 @@ function useInUseCategories() {
 
 interface CategoriesProps {
   categories: Category[];
+  /** In use once its campaign has been made without an answer. It can be chosen again. */
+  selectedCategoryId: number;
   navigateToTypesOfWork: (categoryId: number, categoryName: string) => void;
 }
 
-export function Categories({ categories, navigateToTypesOfWork }: CategoriesProps) {
+export function Categories({
+  categories,
+  selectedCategoryId,
+  navigateToTypesOfWork,
+}: CategoriesProps) {
   const { inUseCategoryIds, isLoading, error } = useInUseCategories();
 
   if (error) {
@@ -43,6 +49,9 @@ export function Categories({ categories, navigateToTypesOfWork }: CategoriesProp
     return <ErrorScreen title={TITLE} message={MESSAGE} />;
   }
   if (isLoading) return <Loader />;
+
+  const isDisabled = (categoryId: number) =>
+    categoryId !== selectedCategoryId && inUseCategoryIds.includes(categoryId);
 
   const choose = (categoryId: number, categoryName: string) => {
     logClick(EVENT_TYPE.CAMPAIGN_CATEGORIES_PAGE_CONTINUE, { categoryName });
@@ -57,7 +66,7 @@ export function Categories({ categories, navigateToTypesOfWork }: CategoriesProp
         <CategoryCard
           categoryId={Number(item._documentId)}
           categoryName={item.name}
-          isDisabled={inUseCategoryIds.includes(Number(item._documentId))}
+          isDisabled={isDisabled(Number(item._documentId))}
           onCategoryPress={choose}
         />
       )}

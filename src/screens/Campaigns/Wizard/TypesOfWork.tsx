@@ -3,7 +3,7 @@ import { createTessalStyles, createTestIds } from '@bwk/style';
 import { FlatList, View } from 'react-native';
 import type { SubCategory } from '@/schemas';
 import { EVENT_TYPE } from '@/services/telemetry';
-import { BottomStickyButton } from '../parts/BottomStickyButton';
+import { BottomStickyButton, useRoomForButton } from '../parts/BottomStickyButton';
 import { layout } from '../parts/layout';
 import { logClick } from '../parts/logClick';
 import { areAllTypesSelected, type SubCategoriesAction } from '../rules/typesOfWork';
@@ -39,6 +39,7 @@ export function TypesOfWork({
   setIsSearchable,
   navigateToNextPage,
 }: TypesOfWorkProps) {
+  const roomForButton = useRoomForButton();
   const rows = [...subCategories].sort(
     (a, b) => Number(b.primary) - Number(a.primary) || a.name.localeCompare(b.name),
   );
@@ -98,7 +99,7 @@ export function TypesOfWork({
             />
           </View>
         )}
-        contentContainerStyle={[layout.column, layout.aboveButton]}
+        contentContainerStyle={[layout.column, roomForButton]}
         testID={TEST_IDS.ROOT}
       />
       <BottomStickyButton isButtonVisible={selected.length > 0} handleOnPress={goOn} />

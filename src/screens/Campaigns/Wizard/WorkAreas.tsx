@@ -5,7 +5,7 @@ import { ScrollView, View } from 'react-native';
 import { counted } from '@/components';
 import type { PostcodeArea, Region } from '@/schemas';
 import { EVENT_TYPE } from '@/services/telemetry';
-import { BottomStickyButton } from '../parts/BottomStickyButton';
+import { BottomStickyButton, useRoomForButton } from '../parts/BottomStickyButton';
 import { layout } from '../parts/layout';
 import { logClick } from '../parts/logClick';
 import { isAreaSelected, type WorkAreaAction, type WorkAreaReducerState } from '../rules/workAreas';
@@ -35,6 +35,7 @@ export function WorkAreas({
   changeWorkAreas,
   navigateToNextPage,
 }: WorkAreasProps) {
+  const roomForButton = useRoomForButton();
   const districtCount = Object.keys(selection.selectedDistricts).length;
 
   const goOn = () => {
@@ -48,7 +49,7 @@ export function WorkAreas({
   return (
     <>
       <ScrollView
-        contentContainerStyle={[layout.column, layout.aboveButton, styles.regions]}
+        contentContainerStyle={[layout.column, roomForButton, styles.regions]}
         testID="campaign-details-work-areas"
       >
         {regions.map(region => (

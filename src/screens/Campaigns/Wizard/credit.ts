@@ -2,8 +2,12 @@ import { type QueryClient, queryOptions, useQuery } from '@tanstack/react-query'
 import { memberDataApi } from '@/api';
 import type { CampaignDocument } from '@/schemas';
 import { useCompanyId } from '@/session';
-import { budgetTotalsQuery } from '../hooks/useBudgetTotals';
-import { calculateMaxBudgetACampaignCanBeSetTo, getCurrentBudgetAndBalance } from '../rules/budget';
+import { currentCampaignsQuery } from '../hooks/useBudgetTotals';
+import {
+  calculateMaxBudgetACampaignCanBeSetTo,
+  getCurrentBudgetAndBalance,
+  sumCurrentBudgets,
+} from '../rules/budget';
 
 const tradeCreditQuery = (companyId: number) =>
   queryOptions({
@@ -31,10 +35,11 @@ export async function checkCredit(
 ) {
   const current = (campaign && getCurrentBudgetAndBalance(campaign)?.maxBudget) ?? 0;
   if (budget <= current) return;
-  const [{ totalSetBudget }, { maximumCredit }] = await Promise.all([
-    queryClient.fetchQuery({ ...budgetTotalsQuery(companyId), ...AFRESH }),
+  const [campaigns, { maximumCredit }] = await Promise.all([
+    queryClient.fetchQuery({ ...currentCampaignsQuery(companyId), ...AFRESH }),
     queryClient.fetchQuery({ ...tradeCreditQuery(companyId), ...AFRESH }),
   ]);
+  const { totalSetBudget } = sumCurrentBudgets(campaigns);
   if (budget > calculateMaxBudgetACampaignCanBeSetTo(totalSetBudget, current, maximumCredit)) {
     throw new Error('The credit no longer covers the chosen budget');
   }

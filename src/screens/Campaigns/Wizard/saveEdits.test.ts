@@ -2,7 +2,7 @@ import { QueryClient } from '@tanstack/react-query';
 import type { PriceItem } from '@/api';
 import { BiddingStrategyDatabaseTypeEnum } from '@/schemas';
 import { createCampaignOperations } from '../hooks/campaignOperations';
-import type { CampaignDraft } from '../rules/draft';
+import type { CampaignDraft, Opening, Sent } from '../rules/draft';
 import { estimateCostPerLead, getPricesList } from '../rules/prices';
 import { type TestCampaign, testCampaign } from '../rules/testCampaign';
 import { NO_WORK_AREAS } from '../rules/workAreas';
@@ -47,19 +47,40 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-/** The wizard was opened with the one type of work 121. */
-const save = (campaign: TestCampaign | undefined, draft: CampaignDraft, budget?: number) =>
+interface Wizard {
+  opening?: Partial<Opening>;
+  sent?: Sent;
+  isKept?: boolean;
+}
+
+const selectionOf = ({
+  categoryId,
+  isPrimaryCategorySearchable,
+  subCategories,
+}: CampaignDraft) => ({
+  selectedCategoryId: categoryId,
+  selectedCategoryName: '',
+  selectedSubCategoriesIds: subCategories.map(({ subCatID }) => subCatID),
+  isPrimaryCategorySearchable,
+  selectedWorkAreas: NO_WORK_AREAS,
+});
+
+/** The wizard was opened with the one type of work 121 and a budget of 100. */
+const save = (
+  campaign: TestCampaign | undefined,
+  draft: CampaignDraft,
+  budget?: number,
+  { opening, sent: sentBefore = [], isKept = false }: Wizard = {},
+) =>
   saveEdits(createCampaignOperations(7, 'Firm', new QueryClient()), {
     campaign: campaign && testCampaign(campaign),
-    opening: {
-      selectedCategoryName: '',
-      selectedSubCategoriesIds: [121],
-      isPrimaryCategorySearchable: true,
-      selectedWorkAreas: NO_WORK_AREAS,
-    },
+    opening: { ...selectionOf(draftOf([121])), budgets: { now: 100 }, ...opening },
+    sent: sentBefore,
+    onSend: () => {},
+    selection: selectionOf(draft),
     draft,
     prices,
-    budget,
+    confirmed: budget === undefined ? undefined : { budget, isKept },
   });
 
 test.each<[string, TestCampaign, CampaignDraft, number | undefined, string]>([
@@ -91,7 +112,7 @@ test.each<[string, TestCampaign, CampaignDraft, number | undefined, string]>([
     { isActive: false, budget: 0 },
     draftOf([121]),
     80,
-    'updateSubCategories updateBudget updateGeographies updateStatus',
+    'updateSubCategories updateGeographies updateBudget updateStatus',
   ],
 ])('%s', async (_, campaign, draft, budget, requests) => {
   await save(campaign, draft, budget);
@@ -119,18 +140,24 @@ test.each([
 test('a refusal ends the run before the campaign is activated', async () => {
   refused = 'updateBudget';
   await expect(save({ isActive: false }, draftOf([121]), 80)).rejects.toThrow();
-  expect(Object.keys(sent)).toEqual(['updateSubCategories', 'updateBudget']);
+  expect(Object.keys(sent)).toEqual(['updateSubCategories', 'updateGeographies', 'updateBudget']);
 });
 
-test('what a failed save left behind is undone when the member has taken it back', async () => {
-  const subCategories = [{ categoryId: 122, isSearchable: true }];
-  const category = { categoryId: 120, isSearchable: false };
-  await save({ ...MANUAL, subCategories, category }, draftOf([121]));
+test('what a failed save may have left behind is undone when the member has taken it back', async () => {
+  const sentBefore = [{ selection: selectionOf(draftOf([122], false)) }];
+  await save(MANUAL, draftOf([121]), undefined, { sent: sentBefore });
   expect(sent).toMatchObject({
     updateParentCategory: { category: { isSearchable: true } },
     updateRateBids: { rateBids: [{ ...RATES, subCategoryId: 121 }] },
     updateSubCategories: { updateType: 'Remove', subCategories: [{ categoryId: 122 }] },
   });
+});
+
+test('what others have changed since the opening stays', async () => {
+  const subCategories = [{ categoryId: 122, isSearchable: true }];
+  const category = { categoryId: 120, isSearchable: false };
+  await save({ ...MANUAL, subCategories, category }, draftOf([121]));
+  expect(Object.keys(sent)).toEqual(['updateGeographies']);
 });
 
 test('the rates shown: the category has its own, and agreed ones win', () => {

@@ -1,73 +1,117 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useRef } from 'react';
 import type { PriceItem } from '@/api';
 import { showToast, useSingleAction } from '@/components';
+import type { CampaignDocument } from '@/schemas';
 import { createQueue } from '@/services/queue';
 import { EVENT_TYPE } from '@/services/telemetry';
 import { useCompanyId } from '@/session';
 import { reportFailure, showRequestFailure } from '../hooks/campaignOperations';
-import { fetchInUseCategoryIds } from '../hooks/fetchCampaigns';
+import { fetchCampaignsInUse } from '../hooks/fetchCampaigns';
 import { useCampaignDetails } from '../hooks/useCampaignDetails';
 import { logClick } from '../parts/logClick';
-import type { CampaignDraft, Selection } from '../rules/draft';
+import type { ConfirmedBudget } from '../rules/budget';
+import {
+  type CampaignDraft,
+  isAllAsSent,
+  type Opening,
+  type Selection,
+  type Sent,
+} from '../rules/draft';
+import { isCampaignInUse } from '../rules/status';
 import { CAMPAIGN_DETAILS_REQUEST_RESPONSE_COPY } from '../texts';
 import { checkCredit } from './credit';
 import { saveEdits } from './saveEdits';
 
-// A slow submission outlives its wizard. The next one waits, so that its checks see the outcome.
+// A link can open a second wizard over one that still sends. The second waits, so that its checks
+// see the outcome.
 const inTurn = createQueue();
 
 interface Options {
   isEditMode: boolean;
   campaignId?: string;
-  opening: Selection;
+  opening: Opening;
+  selection: Selection;
   draft: CampaignDraft;
+  sent: Sent;
+  onSend: (part: Sent[number]) => void;
   onDone: () => void;
 }
 
 /** Sends what the last page shows. It belongs to the wizard, so that its guard outlives that page. */
-export function useSubmitCampaign({ isEditMode, campaignId, opening, draft, onDone }: Options) {
+export function useSubmitCampaign({
+  isEditMode,
+  campaignId,
+  opening,
+  selection,
+  draft,
+  sent,
+  onSend,
+  onDone,
+}: Options) {
   const companyId = useCompanyId('useSubmitCampaign must be used within a user context');
-  const { campaignDetails: campaign, operations } = useCampaignDetails(campaignId);
+  const { campaignDetails, operations } = useCampaignDetails(campaignId);
   const queryClient = useQueryClient();
-  const triedCategoryIds = useRef(new Set<number>());
 
-  async function create(budget?: number) {
-    const inUse = await fetchInUseCategoryIds(companyId);
-    if (inUse.includes(draft.categoryId)) {
-      // Either this wizard's request arrived without an answer, or the campaign was made elsewhere.
-      if (!triedCategoryIds.current.has(draft.categoryId)) showRequestFailure();
+  /** The campaign that is edited, or that a request of this wizard has made without an answer. */
+  const isOwn = (campaign: CampaignDocument) =>
+    campaignId
+      ? campaign._documentId === campaignId
+      : isCampaignInUse(campaign) &&
+        sent.some(part => part.selection?.selectedCategoryId === campaign.category.categoryId);
+
+  async function save(
+    campaign: CampaignDocument | undefined,
+    prices: PriceItem[],
+    confirmed?: ConfirmedBudget,
+  ) {
+    await checkCredit(queryClient, companyId, confirmed?.budget, campaign);
+    const edit = { campaign, opening, sent, onSend, selection, draft, prices, confirmed };
+    await saveEdits(operations, edit)
+      // Also after a failure: the requests before it have changed the campaign.
+      .finally(operations.refreshCampaigns);
+  }
+
+  async function create(prices: PriceItem[], confirmed?: ConfirmedBudget) {
+    const inUse = await fetchCampaignsInUse(companyId);
+    const own = inUse.find(isOwn);
+    const isTaken = inUse.some(
+      campaign => campaign !== own && campaign.category.categoryId === draft.categoryId,
+    );
+    if (isTaken) {
+      showRequestFailure();
       return operations.refreshCampaigns();
     }
-    await checkCredit(queryClient, companyId, budget);
-    triedCategoryIds.current.add(draft.categoryId);
-    await operations.createCampaign(draft, budget).catch(error => {
+    if (own) {
+      return isAllAsSent(sent, selection, confirmed?.budget)
+        ? operations.refreshCampaigns()
+        : save(own, prices, confirmed);
+    }
+
+    await checkCredit(queryClient, companyId, confirmed?.budget);
+    onSend({ selection, budget: confirmed?.budget });
+    await operations.createCampaign(draft, confirmed?.budget).catch(error => {
       // It may have arrived all the same: then the list must show it.
       operations.refreshCampaigns();
       throw error;
     });
   }
 
-  async function save(prices: PriceItem[], budget?: number) {
-    await checkCredit(queryClient, companyId, budget, campaign);
-    await saveEdits(operations, { campaign, opening, draft, prices, budget })
-      // Also after a failure: the requests before it have changed the campaign.
-      .finally(operations.refreshCampaigns);
-  }
+  const [submit, isSubmitting] = useSingleAction(
+    (prices: PriceItem[], confirmed?: ConfirmedBudget) => {
+      if (confirmed) {
+        const { budget } = confirmed;
+        logClick(EVENT_TYPE.CAMPAIGN_SET_YOUR_MONTHLY_BUDGET_PAGE_CONTINUE, { isEditMode, budget });
+      } else {
+        logClick(EVENT_TYPE.CAMPAIGN_REVIEW_AND_CONFIRM_PAGE_CONTINUE, { isEditMode });
+      }
 
-  const [submit, isSubmitting] = useSingleAction((prices: PriceItem[], budget?: number) => {
-    if (budget === undefined) {
-      logClick(EVENT_TYPE.CAMPAIGN_REVIEW_AND_CONFIRM_PAGE_CONTINUE, { isEditMode });
-    } else {
-      logClick(EVENT_TYPE.CAMPAIGN_SET_YOUR_MONTHLY_BUDGET_PAGE_CONTINUE, { isEditMode, budget });
-    }
+      return isEditMode
+        ? inTurn(() => save(campaignDetails, prices, confirmed)).then(onDone, showUpdateFailure)
+        : inTurn(() => create(prices, confirmed)).then(onDone, showRequestFailure);
+    },
+  );
 
-    return isEditMode
-      ? inTurn(() => save(prices, budget)).then(onDone, showUpdateFailure)
-      : inTurn(() => create(budget)).then(onDone, showRequestFailure);
-  });
-
-  return { campaign, submit, isSubmitting };
+  return { campaign: campaignDetails, isOwn, submit, isSubmitting };
 }
 
 export type Submission = ReturnType<typeof useSubmitCampaign>;

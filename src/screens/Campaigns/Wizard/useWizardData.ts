@@ -16,7 +16,7 @@ export function useWizardData() {
     regions: regions.regions,
     postcodeAreas: areas.postcodeAreas,
     maximumCredit: credit.creditLimit?.maximumCredit,
-    totalSetBudget: totals.budgetTotals.totalSetBudget,
+    currentCampaigns: totals.currentCampaigns,
     isLoading: reads.some(({ isLoading }) => isLoading),
     hasError: reads.some(({ hasError }) => hasError),
   };

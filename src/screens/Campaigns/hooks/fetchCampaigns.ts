@@ -1,6 +1,11 @@
 import type { CampaignDocument } from '@/schemas';
 import { type Cursor, Filter, timestampFromDate } from '@/services/firestore';
-import { isCampaignPaused, isCampaignPending, isCampaignRemoved } from '../rules/status';
+import {
+  isCampaignInUse,
+  isCampaignPaused,
+  isCampaignPending,
+  isCampaignRemoved,
+} from '../rules/status';
 import { readCampaigns } from './campaignsProject';
 import { fetchCategoriesFromIds } from './library';
 
@@ -110,11 +115,12 @@ export async function fetchCampaigns({
   return { ...page, data };
 }
 
-/** The categories of the active campaigns and of the requests that are still pending. */
-export async function fetchInUseCategoryIds(companyId: number) {
+/** The active campaigns and the requests that are still pending. */
+export async function fetchCampaignsInUse(companyId: number) {
   const active = await readCampaigns(companyId, { queryFilters: [whereActive(true)] });
   const inactive = await readCampaigns(companyId, { queryFilters: [whereActive(false)] });
-  return [...active.data(), ...inactive.data().filter(isCampaignPending)].map(
-    ({ category }) => category.categoryId,
-  );
+  return [...active.data(), ...inactive.data()].filter(isCampaignInUse);
 }
+
+export const fetchInUseCategoryIds = async (companyId: number) =>
+  (await fetchCampaignsInUse(companyId)).map(({ category }) => category.categoryId);

@@ -10,6 +10,8 @@ import type { Category, PostcodeArea, Region } from '@/schemas';
 import { Filter, FirestoreCollection, getCollectionWithSchema } from '@/services/firestore';
 import type { PostcodeAreaLookup } from '../rules/workAreas';
 
+// An error means that there is nothing to show: what has loaded outlives a later read that fails.
+
 const HALF_AN_HOUR = 30 * 60 * 1000;
 const A_DAY = 24 * 60 * 60 * 1000;
 const IDS_PER_READ = 10;
@@ -41,23 +43,23 @@ export function useCategories({
   fetchAll?: boolean;
 }) {
   const enabled = fetchAll || !!categoryIds?.length;
-  const { data, isPending, isError } = useQuery({
+  const { data, isPending, isLoadingError } = useQuery({
     queryKey: [QUERY_KEY_CATEGORIES, categoryIds],
     queryFn: () => fetchCategories(categoryIds),
     staleTime: HALF_AN_HOUR,
     enabled,
   });
-  return { categories: data ?? [], isLoading: enabled && isPending, hasError: isError };
+  return { categories: data ?? [], isLoading: enabled && isPending, hasError: isLoadingError };
 }
 
 export function useRegions() {
-  const { data, isPending, isError } = useQuery({
+  const { data, isPending, isLoadingError } = useQuery({
     queryKey: [QUERY_KEY_REGIONS],
     queryFn: () => read<Region>(FirestoreCollection.Regions),
     staleTime: HALF_AN_HOUR,
     gcTime: HALF_AN_HOUR,
   });
-  return { regions: data ?? [], isLoading: isPending, hasError: isError };
+  return { regions: data ?? [], isLoading: isPending, hasError: isLoadingError };
 }
 
 async function fetchPostcodeAreas(): Promise<PostcodeAreaLookup> {
@@ -66,19 +68,19 @@ async function fetchPostcodeAreas(): Promise<PostcodeAreaLookup> {
 }
 
 export function usePostcodeAreas() {
-  const { data, isPending, isError } = useQuery({
+  const { data, isPending, isLoadingError } = useQuery({
     queryKey: [QUERY_KEY_POSTCODE_AREAS],
     queryFn: fetchPostcodeAreas,
     staleTime: A_DAY,
   });
-  return { postcodeAreas: data ?? {}, isLoading: isPending, hasError: isError };
+  return { postcodeAreas: data ?? {}, isLoading: isPending, hasError: isLoadingError };
 }
 
 /** Today's standard prices of a category and its types of work. */
 export function useCategoryPricing(categoryId: number) {
-  const { data, isPending, isError } = useQuery({
+  const { data, isPending, isLoadingError } = useQuery({
     queryKey: [QUERY_KEY_PRICING, categoryId],
     queryFn: async () => (await pricingApi.getPrices({ categoryId, effectiveOn: new Date() })).data,
   });
-  return { prices: data?.items ?? [], isLoading: isPending, isError };
+  return { prices: data?.items ?? [], isLoading: isPending, isError: isLoadingError };
 }

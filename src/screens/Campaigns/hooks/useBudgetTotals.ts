@@ -1,5 +1,6 @@
 import { queryOptions, useQuery } from '@tanstack/react-query';
 import { IS_WEB } from '@/config';
+import type { CampaignDocument } from '@/schemas';
 import { useCompanyId } from '@/session';
 import { sumCurrentBudgets, toBudgetPeriod } from '../rules/budget';
 import {
@@ -9,21 +10,22 @@ import {
 } from './campaignsProject';
 
 const THREE_MINUTES = 3 * 60 * 1000;
-const NOTHING = { totalBalance: 0, totalSetBudget: 0 };
+const NO_CAMPAIGNS: CampaignDocument[] = [];
 
-async function fetchBudgetTotalsFromAllCurrentCampaigns(companyId: number) {
+async function fetchCampaignsWithABudget(companyId: number) {
   // Only the web edition shows totals and sets budgets.
-  if (!IS_WEB) return NOTHING;
+  if (!IS_WEB) return NO_CAMPAIGNS;
   // Ordering by this month's entry leaves out the campaigns that have none.
   const orderBy = `budgetsAndBalances.${toBudgetPeriod(new Date())}`;
   const campaigns = await readCampaigns(companyId, { paginationOptions: { orderBy, limit: 500 } });
-  return sumCurrentBudgets(campaigns.data());
+  return campaigns.data();
 }
 
-export const budgetTotalsQuery = (companyId: number) =>
+/** The campaigns with a budget for this month: active, paused and removed. */
+export const currentCampaignsQuery = (companyId: number) =>
   queryOptions({
     queryKey: [QUERY_KEY_TOTAL_CAMPAIGNS_CURRENT_BALANCE, companyId],
-    queryFn: () => fetchBudgetTotalsFromAllCurrentCampaigns(companyId),
+    queryFn: () => fetchCampaignsWithABudget(companyId),
     staleTime: THREE_MINUTES,
     gcTime: THREE_MINUTES,
   });
@@ -33,13 +35,18 @@ export function useBudgetTotals() {
   const companyId = useCompanyId('useBudgetTotals must be used within a user context');
   const { isAuthenticated, authError } = useCampaignsSignIn();
 
-  const { data, isPending, isLoadingError } = useQuery({
-    ...budgetTotalsQuery(companyId),
+  const {
+    data: campaigns,
+    isPending,
+    isError,
+  } = useQuery({
+    ...currentCampaignsQuery(companyId),
     enabled: isAuthenticated,
   });
   return {
-    budgetTotals: data ?? NOTHING,
+    currentCampaigns: campaigns ?? NO_CAMPAIGNS,
+    budgetTotals: sumCurrentBudgets(campaigns ?? NO_CAMPAIGNS),
     isLoading: isPending,
-    hasError: isLoadingError || !!authError,
+    hasError: !campaigns && (isError || !!authError),
   };
 }

@@ -13,7 +13,14 @@ interface BottomStickyButtonProps {
   testID?: string;
 }
 
-/** Lies over the end of a page, which leaves room for it with `layout.aboveButton`. */
+const BUTTON_AND_MARGINS = spacing(14);
+
+/** Lets the last row of a page be scrolled clear of its `BottomStickyButton`. */
+export const useRoomForButton = () => ({
+  paddingBottom: BUTTON_AND_MARGINS + useSafeAreaInsets().bottom,
+});
+
+/** Lies over the end of a page, which leaves room for it with `useRoomForButton`. */
 export function BottomStickyButton({
   handleOnPress,
   isButtonVisible,

@@ -7,8 +7,6 @@ export const layout = createTessalStyles(({ palette: { tessal }, spacing }) => {
     page: { flex: 1, backgroundColor: tessal.tokenColorPrimaryWhite },
     centred,
     column: { ...centred, paddingHorizontal: spacing(3) },
-    /** Lets the last row be scrolled clear of the sticky button. */
-    aboveButton: { paddingBottom: spacing(14) },
     row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
     black: { color: tessal.tokenColorBlack },
     blueGrey: { color: tessal.tokenColorBlueGrey },

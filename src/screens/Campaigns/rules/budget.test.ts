@@ -2,6 +2,8 @@ import {
   calculateMaxBudgetACampaignCanBeSetTo,
   daysLeftOfThisMonth,
   getBudgetOffer,
+  getBudgetUpdates,
+  getStartBudget,
   sumCurrentBudgets,
 } from './budget';
 import { campaignStatusContent, getStatusFromCampaignData } from './status';
@@ -54,16 +56,45 @@ test.each([
 });
 
 test.each([
-  [{ remainingCredit: 500 }, { budget: 280, canChoose: true, canConfirm: true }],
-  [{ remainingCredit: 61 }, { budget: 60, canConfirm: true }],
+  [{ remainingCredit: 500 }, { confirmed: { budget: 280, isKept: false }, canConfirm: true }],
+  [{ remainingCredit: 61 }, { confirmed: { budget: 60 }, canConfirm: true }],
   [{ remainingCredit: 59.5 }, { canChoose: false, canConfirm: false }],
-  [{ remainingCredit: 500, currentBudget: 200 }, { budget: 200 }],
-  [{ remainingCredit: 120.5, chosenBudget: 400 }, { budget: 120 }],
+  [{ remainingCredit: 500, agreedBudget: 200 }, { confirmed: { budget: 200, isKept: true } }],
+  [{ remainingCredit: 120.5, chosenBudget: 400 }, { confirmed: { budget: 120 } }],
+  [{ remainingCredit: 120, startBudget: 280 }, { confirmed: { budget: 120 } }],
+  [{ remainingCredit: 500, startBudget: 45 }, { confirmed: { budget: 60 } }],
   [{ remainingCredit: 40, chosenBudget: 400 }, { canConfirm: false }],
   [
-    { remainingCredit: 40, currentBudget: 100, chosenBudget: 400 },
-    { budget: 100, canChoose: false, canConfirm: true },
+    { remainingCredit: 40, agreedBudget: 100, chosenBudget: 400 },
+    { confirmed: { budget: 100, isKept: true }, canChoose: false, canConfirm: true },
   ],
 ])('%j is offered %j', (question, offer) => {
-  expect(getBudgetOffer(question)).toMatchObject(offer);
+  const startBudget = getStartBudget(question.remainingCredit);
+  expect(getBudgetOffer({ startBudget, ...question })).toMatchObject(offer);
+});
+
+// This month is December 2024, and the wizard was opened at a budget of 200.
+test.each<[string, Partial<Parameters<typeof getBudgetUpdates>[0]>, string]>([
+  ['kept', { budget: 200, isKept: true }, '200 from 12'],
+  ['raised', { budget: 250 }, '250 from 12'],
+  ['lowered', { budget: 150 }, '150 from 1'],
+  ['kept with a lower one to come', { isKept: true, stored: { now: 200, later: 150 } }, ''],
+  ['kept, but changed by others', { isKept: true, stored: { now: 300 } }, ''],
+  ['lowered once more', { budget: 150, sent: [120] }, '150 from 1'],
+  ['back after a raise that was sent', { budget: 200, sent: [250] }, '200 from 12'],
+  ['lowered after a raise that was sent', { budget: 150, sent: [250] }, '200 from 12, 150 from 1'],
+  [
+    'as it was, lower one to come included, after another was sent',
+    { isKept: true, sent: [250], opening: { now: 200, later: 150 } },
+    '200 from 12, 150 from 1',
+  ],
+])('a budget %s', (_, change, updates) => {
+  const plan = { now: 200 };
+  const changes = getBudgetUpdates({
+    ...{ budget: 200, isKept: false, opening: plan, stored: plan, sent: [] },
+    ...change,
+  });
+  expect(
+    changes.map(({ maxBudget, from }) => `${maxBudget} from ${from.getMonth() + 1}`).join(', '),
+  ).toBe(updates);
 });

@@ -1,4 +1,6 @@
+import { addMonths } from 'date-fns/addMonths';
 import { differenceInDays } from 'date-fns/differenceInDays';
+import { endOfMonth } from 'date-fns/endOfMonth';
 import { format } from 'date-fns/format';
 import { isThisMonth } from 'date-fns/isThisMonth';
 import { lastDayOfMonth } from 'date-fns/lastDayOfMonth';
@@ -42,17 +44,79 @@ export const calculateMaxBudgetACampaignCanBeSetTo = (
 
 interface BudgetQuestion {
   remainingCredit: number;
-  currentBudget?: number;
-  /** Where the member has put the slider, if anywhere. */
+  /** This month's at the opening of the wizard, if there was one. */
+  agreedBudget?: number;
+  /** Where the slider started: the credit can change afterwards, the slider stays. */
+  startBudget: number;
+  /** Where the member has put it, if anywhere. */
   chosenBudget?: number;
 }
 
+/** A budget as the member confirms it. */
+export interface ConfirmedBudget {
+  budget: number;
+  /** The agreed budget, which the member has left as it was. */
+  isKept: boolean;
+}
+
+/** Half-way between the least and the most that can be set. */
+export const getStartBudget = (remainingCredit: number) =>
+  Math.floor((MONTHLY_BUDGET_MINIMUM_AMOUNT + Math.floor(remainingCredit)) / 2);
+
 /** The budget to show and send. The credit can shrink after a choice, so a choice is held under it. */
-export function getBudgetOffer({ remainingCredit, currentBudget, chosenBudget }: BudgetQuestion) {
+export function getBudgetOffer({
+  remainingCredit,
+  agreedBudget = 0,
+  startBudget,
+  chosenBudget,
+}: BudgetQuestion) {
   const maximum = Math.floor(remainingCredit);
   const canChoose = maximum >= MONTHLY_BUDGET_MINIMUM_AMOUNT;
-  const start = currentBudget || Math.floor((MONTHLY_BUDGET_MINIMUM_AMOUNT + maximum) / 2);
-  const budget = canChoose && chosenBudget !== undefined ? Math.min(chosenBudget, maximum) : start;
-  const canConfirm = canChoose || budget >= MONTHLY_BUDGET_MINIMUM_AMOUNT;
-  return { budget, maximum, canChoose, canConfirm };
+  const isKept = agreedBudget > 0 && (!canChoose || chosenBudget === undefined);
+  const onSlider = Math.max(
+    MONTHLY_BUDGET_MINIMUM_AMOUNT,
+    Math.min(chosenBudget ?? startBudget, maximum),
+  );
+  const budget = isKept ? agreedBudget : onSlider;
+  const canConfirm = canChoose || (isKept && budget >= MONTHLY_BUDGET_MINIMUM_AMOUNT);
+  return { confirmed: { budget, isKept }, maximum, canChoose, canConfirm };
+}
+
+/** This month's budget and, where another one is set for a later month, that one. */
+export interface BudgetPlan {
+  now: number;
+  later?: number;
+}
+
+export function getBudgetPlan(campaign: CampaignDocument): BudgetPlan {
+  const now = getCurrentBudgetAndBalance(campaign)?.maxBudget ?? 0;
+  const endOfThisMonth = endOfMonth(new Date());
+  const later = Object.values(campaign.budgetsAndBalances).find(
+    ({ period, maxBudget }) => period > endOfThisMonth && maxBudget !== now,
+  );
+  return { now, later: later?.maxBudget };
+}
+
+interface BudgetChange extends ConfirmedBudget {
+  opening: BudgetPlan;
+  stored: BudgetPlan;
+  /** The budgets that this wizard has sent before. Any may be stored. */
+  sent: number[];
+}
+
+/** What to send for a confirmed budget, in this order. Each holds from its month on. */
+export function getBudgetUpdates({ budget, isKept, opening, stored, sent }: BudgetChange) {
+  const thisMonth = new Date();
+  const fromNow = (maxBudget: number) => ({ maxBudget, from: thisMonth });
+  const fromNextMonth = (maxBudget: number) => ({ maxBudget, from: addMonths(thisMonth, 1) });
+
+  if (isKept && !sent.length) {
+    const isUnchanged = stored.now === budget && stored.later === undefined;
+    return isUnchanged ? [fromNow(budget)] : [];
+  }
+  // This month's budget has been agreed: a lower one applies from the next.
+  const later = isKept ? opening.later : budget < opening.now ? budget : undefined;
+  if (later === undefined) return [fromNow(budget)];
+  const hasRaised = sent.some(earlier => earlier > opening.now);
+  return [...(hasRaised ? [fromNow(opening.now)] : []), fromNextMonth(later)];
 }

@@ -1,5 +1,5 @@
-import type { CampaignDocument } from '@/schemas';
-import { getSubCategoryIdsFromCampaign, type NamedSubCategory } from './typesOfWork';
+import type { BudgetPlan } from './budget';
+import type { NamedSubCategory } from './typesOfWork';
 import { areWorkAreasEqual, type PostcodeAreaLookup, type WorkAreaReducerState } from './workAreas';
 
 /** What the member has chosen in the wizard. */
@@ -11,6 +11,17 @@ export interface Selection {
   isPrimaryCategorySearchable: boolean;
   selectedWorkAreas: WorkAreaReducerState;
 }
+
+/** What the wizard was opened with: the stored campaign's values, or those of a new one. */
+export interface Opening extends Selection {
+  budgets: BudgetPlan;
+}
+
+/**
+ * All that a wizard has sent. An answer can be lost, so any of it may be stored, failure or not. Only
+ * this is ever undone: what others have changed meanwhile stays.
+ */
+export type Sent = { selection?: Selection; budget?: number }[];
 
 /** A selection with all that the library knows about it: what the last page shows and sends. */
 export interface CampaignDraft {
@@ -29,19 +40,26 @@ export const hasSelectionChanged = (opening: Selection, now: Selection) =>
   opening.selectedSubCategoriesIds.join() !== now.selectedSubCategoriesIds.join() ||
   !areWorkAreasEqual(opening.selectedWorkAreas, now.selectedWorkAreas);
 
-/**
- * What a save has to send. The stored campaign counts beside the opening values: a save that failed
- * half-way has left changes in it, which the member may have taken back since.
- */
-export function getChanges(draft: CampaignDraft, opening: Selection, stored: CampaignDocument) {
-  const selected = draft.subCategories.map(({ subCatID }) => subCatID);
-  const earlier = [opening.selectedSubCategoriesIds, getSubCategoryIdsFromCampaign(stored)];
+/** Whether nothing else than this can be stored. */
+export const isAllAsSent = (sent: Sent, selection: Selection, budget?: number) =>
+  sent.every(
+    part =>
+      (!part.selection || !hasSelectionChanged(part.selection, selection)) &&
+      (part.budget === undefined || part.budget === budget),
+  );
+
+/** What a save has to send: where the selection differs from any that may be stored. */
+export function getChanges(selection: Selection, opening: Selection, sent: Sent) {
+  const earlier = [opening, ...sent.flatMap(part => part.selection ?? [])];
+  const earlierTypes = earlier.map(({ selectedSubCategoriesIds }) => selectedSubCategoriesIds);
+  const types = selection.selectedSubCategoriesIds;
   return {
-    addedSubCats: selected.filter(id => earlier.some(ids => !ids.includes(id))),
-    removedSubCats: [...new Set(earlier.flat())].filter(id => !selected.includes(id)),
-    didCategorySelectedChange:
-      draft.categoryId !== stored.category.categoryId ||
-      draft.isPrimaryCategorySearchable !== opening.isPrimaryCategorySearchable ||
-      draft.isPrimaryCategorySearchable !== stored.category.isSearchable,
+    addedSubCats: types.filter(id => earlierTypes.some(ids => !ids.includes(id))),
+    removedSubCats: [...new Set(earlierTypes.flat())].filter(id => !types.includes(id)),
+    didCategorySelectedChange: earlier.some(
+      ({ selectedCategoryId, isPrimaryCategorySearchable }) =>
+        selectedCategoryId !== selection.selectedCategoryId ||
+        isPrimaryCategorySearchable !== selection.isPrimaryCategorySearchable,
+    ),
   };
 }

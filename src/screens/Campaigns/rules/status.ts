@@ -19,6 +19,10 @@ export const isCampaignRemoved = (campaign: CampaignDocument) =>
   !!campaign.dateUpdated &&
   campaign.dateUpdated >= startOfMonth(new Date());
 
+/** Its category can't have another campaign. */
+export const isCampaignInUse = (campaign: CampaignDocument) =>
+  !!campaign.isActive || isCampaignPending(campaign);
+
 export const bidsManually = (campaign?: CampaignDocument) =>
   campaign?.biddingStrategy.type === BiddingStrategyDatabaseTypeEnum.Manual;
 

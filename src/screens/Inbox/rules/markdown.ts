@@ -16,6 +16,18 @@ type Look = Omit<Span, 'text'>;
 /** Any other scheme could run a script, or act in this app or another in the member's name. */
 const SAFE_LINK = /^(https?:\/\/|mailto:|tel:)/i;
 
+/** Stand in for typed signs that are no mark-up: the parser would take them for it. */
+const STAR = '\uE000';
+const PLUS = '\uE001';
+
+/** "2.5*3.5*2.4 m" is a measurement, and "+ VAT" no list. */
+const hidePlainSigns = (text: string) =>
+  text
+    .replace(/(?<=[\p{L}\p{N}])\*(?=[\p{L}\p{N}])/gu, STAR)
+    .replace(/^([ \t]*)\+(?=\s)/gm, `$1${PLUS}`);
+
+const showPlainSigns = (text: string) => text.replaceAll(STAR, '*').replaceAll(PLUS, '+');
+
 const inline = (tokens: Token[], look: Look) => tokens.flatMap(token => spansOf(token, look));
 
 function blocks(tokens: Token[], look: Look, gap = '\n\n'): Span[] {
@@ -41,8 +53,6 @@ function spansOf(anyToken: Token, look: Look): Span[] {
     case 'strong':
       return inline(token.tokens, { ...look, isBold: true });
     case 'em':
-      // "2*3*4" is a measurement.
-      if (/^\*\d+\*$/.test(token.raw)) return [{ ...look, text: token.raw }];
       return inline(token.tokens, { ...look, isItalic: true });
     case 'del':
       return inline(token.tokens, { ...look, isStruck: true });
@@ -69,7 +79,12 @@ function spansOf(anyToken: Token, look: Look): Span[] {
 
 export function parseMarkdown(text: string): Span[] {
   try {
-    const spans = blocks(Lexer.lex(text, { gfm: true, breaks: true }), {});
+    const tokens = Lexer.lex(hidePlainSigns(text), { gfm: true, breaks: true });
+    const spans = blocks(tokens, {}).map(span => ({
+      ...span,
+      text: showPlainSigns(span.text),
+      ...(span.url && { url: showPlainSigns(span.url) }),
+    }));
     // A lone "#" or ">" is all mark-up.
     return spans.some(span => span.text.trim()) ? spans : [{ text }];
   } catch {

@@ -37,6 +37,10 @@ describe('Markdown', () => {
     ['Bring:\n- a **tap**\n- tape', 'Bring:\n\n• a tap\n• tape'],
     ['3. May\n10. May', '3. May\n10. May'],
     ['Tom & Jo\'s <b>"room"</b> is 2*3*4', 'Tom & Jo\'s <b>"room"</b> is 2*3*4'],
+    ['2.5*3.5*2.4 m', '2.5*3.5*2.4 m'],
+    ['600*300, the floor is 3*4', '600*300, the floor is 3*4'],
+    ['£50\n+ VAT', '£50\n+ VAT'],
+    ['**c*d** is `a*b`', 'c*d is a*b'],
     ['#', '#'],
   ])('keeps the words of %j', (text, shown) => {
     const spans = parseMarkdown(text);
@@ -50,6 +54,7 @@ describe('Markdown', () => {
   it.each([
     ['[here](https://a.example/x?a=1&b=2)', 'https://a.example/x?a=1&b=2'],
     ['www.a.example', 'http://www.a.example'],
+    ['https://a.example/x*y', 'https://a.example/x*y'],
     ['jo@a.example', 'mailto:jo@a.example'],
     ['[here](javascript:alert(1))', undefined],
     ['[here](bwktraderapp://jobs/1?action=accept)', undefined],

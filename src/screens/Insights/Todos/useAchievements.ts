@@ -1,5 +1,5 @@
 import type { CompanyV2 } from '@/schemas';
-import { FirestoreCollection, runTransaction } from '@/services/firestore';
+import { FirestoreCollection, setConfirmed } from '@/services/firestore';
 import { useCompanyId } from '@/session';
 
 type Achievements = NonNullable<CompanyV2['achievements']>;
@@ -15,12 +15,10 @@ export function useAchievements() {
   const writerOf =
     (change: Partial<Achievement>): AchievementWriter =>
     (key, held) =>
-      runTransaction({
+      setConfirmed({
         collection: FirestoreCollection.Companies,
         doc: String(companyId),
-        async transaction(document) {
-          document.set({ achievements: { [key]: { ...held, ...change } } }, { merge: true });
-        },
+        document: { achievements: { [key]: { ...held, ...change } } },
       });
 
   return {

@@ -122,6 +122,7 @@ function PLIAddDocumentForm({ insuranceData }: { insuranceData?: PLI }) {
       )}
       <UnsavedPliGuard
         hasDataChanged={form.isChanged && !isPendingReview}
+        isSaving={form.isSaving}
         parentScreenName="pli_upload"
       />
     </View>

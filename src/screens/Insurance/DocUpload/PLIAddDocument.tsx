@@ -1,4 +1,5 @@
 import { Button, FileUpload, Typography } from '@bwk/kit';
+import { TapShield } from '@bwk/kit/overlay';
 import { createTessalStyles, createTestIds } from '@bwk/style';
 import { format } from 'date-fns/format';
 import { View } from 'react-native';
@@ -62,6 +63,8 @@ export function PLIAddDocument({
       {documents.map(document => (
         <PLIFileUpload key={document.reference} document={document} {...options} />
       ))}
+      {/* The next row moves up to where one was removed. */}
+      <TapShield key={documents.length} />
       {!options.isPendingReview && (
         <View style={styles.controls} testID={testIds.BUTTONS}>
           <Button

@@ -61,6 +61,7 @@ function PLIForm({ insuranceData }: { insuranceData: PLI }) {
         block
         label={label}
         variant={state.active === active ? 'outline' : 'muted'}
+        isDisabled={isSaving}
         onPress={() => {
           if (state.active === active) return;
           change({ active });
@@ -87,6 +88,7 @@ function PLIForm({ insuranceData }: { insuranceData: PLI }) {
         <PolicyFields
           policy={state}
           onChange={change}
+          isDisabled={isSaving}
           events={{
             insurer: clicked(EVENT_TYPE.INSURER_NAME_INPUT),
             date: clicked(EVENT_TYPE.INSURANCE_DATE_INPUT),
@@ -102,7 +104,11 @@ function PLIForm({ insuranceData }: { insuranceData: PLI }) {
         isLoading={isSaving}
         testID={formIds.SAVE_BUTTON}
       />
-      <UnsavedPliGuard hasDataChanged={isChanged} parentScreenName={SCREEN_NAME} />
+      <UnsavedPliGuard
+        hasDataChanged={isChanged}
+        isSaving={isSaving}
+        parentScreenName={SCREEN_NAME}
+      />
     </View>
   );
 }

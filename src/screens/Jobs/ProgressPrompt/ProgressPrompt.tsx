@@ -37,7 +37,7 @@ export function ProgressPrompt({ jobs, isLoading }: ProgressPromptProps) {
 }
 
 function JobPrompt({ job, onMarked }: { job: Lead; onMarked: () => void }) {
-  const { isOpen, finalStatus, answer, record, dismiss, viewJob } = useProgressPrompt(
+  const { isOpen, isRecording, finalStatus, answer, record, dismiss, viewJob } = useProgressPrompt(
     job,
     onMarked,
   );
@@ -50,10 +50,19 @@ function JobPrompt({ job, onMarked }: { job: Lead; onMarked: () => void }) {
         subTitle={CONFIRM_STATUS_SUBTITLE_TEXT[finalStatus]}
         confirmLabel={CONFIRM_STATUS_BUTTON_TEXT[finalStatus]}
         closeLabel={JOBS_STATUS_PROGRESS.COMPLETE_CANCEL_BUTTON}
+        isConfirming={isRecording}
         onConfirm={() => record(finalStatus)}
         onClose={dismiss}
       />
     );
   }
-  return <ProgressUpdateModal job={job} onConfirm={answer} onClose={dismiss} onViewJob={viewJob} />;
+  return (
+    <ProgressUpdateModal
+      job={job}
+      isSaving={isRecording}
+      onConfirm={answer}
+      onClose={dismiss}
+      onViewJob={viewJob}
+    />
+  );
 }

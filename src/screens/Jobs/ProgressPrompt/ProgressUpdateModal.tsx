@@ -8,6 +8,7 @@ import { AcceptedJobStatusOptions, JOBS_STATUS_PROGRESS, type ProgressAnswer } f
 
 interface ProgressUpdateModalProps {
   job: Lead;
+  isSaving: boolean;
   onConfirm: (answer: ProgressAnswer) => void;
   onClose: () => void;
   onViewJob: () => void;
@@ -15,6 +16,7 @@ interface ProgressUpdateModalProps {
 
 export function ProgressUpdateModal({
   job: { jobId, title, consumerName, postcode },
+  isSaving,
   onConfirm,
   onClose,
   onViewJob,
@@ -27,7 +29,7 @@ export function ProgressUpdateModal({
       modalTitle={JOBS_STATUS_PROGRESS.PROGRESS_UPDATE_MODAL_TITLE}
       sticky="bottom"
       allowNonInteractiveDismissal
-      onClose={onClose}
+      onClose={isSaving ? undefined : onClose}
       buttons={[
         {
           buttonLabel: JOBS_STATUS_PROGRESS.PROGRESS_UPDATE_MODAL_CONFIRM_BUTTON,
@@ -35,6 +37,7 @@ export function ProgressUpdateModal({
             if (answer !== undefined) onConfirm(answer);
           },
           variant: 'secondary',
+          isLoading: isSaving,
           buttonStyle: [styles.button, answer === undefined && styles.unanswered],
           testId: ProgressUpdateModal.testIds.CONFIRM_BUTTON,
         },
@@ -42,6 +45,7 @@ export function ProgressUpdateModal({
           buttonLabel: JOBS_STATUS_PROGRESS.PROGRESS_UPDATE_MODAL_CANCEL_BUTTON,
           buttonOnPress: () => onClose(),
           variant: 'muted',
+          isDisabled: isSaving,
           buttonStyle: styles.button,
           testId: ProgressUpdateModal.testIds.CANCEL_BUTTON,
         },

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { showFailureToast } from '@/components';
+import { showFailureToast, useSingleAction } from '@/components';
 import { JOB_DETAILS_SCREEN } from '@/config';
 import type { AcceptedStatus, Lead } from '@/schemas';
 import { captureException, logEvent } from '@/services/telemetry';
@@ -21,16 +21,24 @@ export function useProgressPrompt(job: Lead, onMarked: () => void) {
   // Only this version of the job is settled: a member without contact yet is asked again later.
   const [settledJob, setSettledJob] = useState<Lead>();
 
-  function close(event: string, option?: string) {
+  const log = (event: string, option?: string) =>
     logEvent(`jobs_job_status_test_modal_${event}`, { job_id: jobId, ...(option && { option }) });
+
+  function settle() {
     setFinalStatus(undefined);
     setSettledJob(job);
   }
 
-  function record(status: AcceptedStatus) {
-    updateProgress(jobId, status).then(onMarked, showFailureToast);
-    close('submits', status);
+  function close(event: string, option?: string) {
+    log(event, option);
+    settle();
   }
+
+  const [record, isRecording] = useSingleAction(async (status: AcceptedStatus) => {
+    log('submits', status);
+    await updateProgress(jobId, status).then(onMarked, showFailureToast);
+    settle();
+  });
 
   function answer(value: ProgressAnswer) {
     if (!value) close('submits', 'NO_CONTACT');
@@ -49,5 +57,13 @@ export function useProgressPrompt(job: Lead, onMarked: () => void) {
     navigation.navigate(JOB_DETAILS_SCREEN, { id: jobId });
   }
 
-  return { isOpen: settledJob !== job, finalStatus, answer, record, dismiss, viewJob };
+  return {
+    isOpen: settledJob !== job,
+    isRecording,
+    finalStatus,
+    answer,
+    record,
+    dismiss,
+    viewJob,
+  };
 }

@@ -1,6 +1,6 @@
 import { renderHook } from '@testing-library/react-native';
 import { AcceptedStatus, DeclineReason, LeadStatus } from '@/schemas';
-import { updateDoc } from '@/services/firestore';
+import { type StoredFields, updateConfirmed } from '@/services/firestore';
 import { useUserContext } from '@/session';
 import { useLeadUpdates } from './useLeadUpdates';
 import { useProgressStatusUpdate } from './useProgressPromptUpdates';
@@ -8,7 +8,7 @@ import { useProgressStatusUpdate } from './useProgressPromptUpdates';
 jest.mock('@/session', () => ({ useUserContext: jest.fn() }));
 jest.mock('@/services/firestore', () => ({
   FirestoreCollection: { Companies: 'companies', Leads: 'leads' },
-  updateDoc: jest.fn(async () => {}),
+  updateConfirmed: jest.fn(),
   serverTimestamp: () => 'server time',
   timestampNow: () => 'device time',
   arrayUnion: (entry: object) => ({ added: entry }),
@@ -17,10 +17,17 @@ jest.mock('@/services/firestore', () => ({
 const signIn = (displayName: string | null, email?: string, companyId?: number) =>
   jest.mocked(useUserContext).mockReturnValue({ user: { displayName, email }, companyId } as never);
 
-const written = () => jest.mocked(updateDoc).mock.lastCall![0];
+let job: StoredFields;
+let written: object | undefined;
+jest.mocked(updateConfirmed).mockImplementation(async ({ document, ...path }) => {
+  const fields = typeof document === 'function' ? document(job) : document;
+  written = fields && { ...path, document: fields };
+  return written !== undefined;
+});
 
 beforeEach(() => {
-  jest.mocked(updateDoc).mockClear();
+  job = { status: 'OFFERED' };
+  written = undefined;
   signIn('Sam', 'sam@example.com', 101);
 });
 
@@ -34,7 +41,7 @@ test.each([
     signIn(displayName, email, 101);
     const { result } = await renderHook(useLeadUpdates);
     await result.current.updateJobStatus('job', LeadStatus.TentativelyDeclined);
-    expect(written()).toEqual({
+    expect(written).toEqual({
       collection: 'companies',
       doc: '101',
       sub: { collection: 'leads', doc: 'job' },
@@ -59,26 +66,54 @@ const progress = {
 test('progress is added to the history and moves the job up', async () => {
   const { result } = await renderHook(useLeadUpdates);
   await result.current.updateJobAcceptedStatus('job', AcceptedStatus.Quoted);
-  expect(written().document).toEqual(progress);
+  expect(written).toMatchObject({ document: progress });
 
   const { result: prompt } = await renderHook(useProgressStatusUpdate);
   await prompt.current('job', AcceptedStatus.Quoted);
-  expect(written().document).toEqual({
-    ...progress,
-    progressUpdateDate: 'server time',
-    progressModalViewedDate: 'server time',
-  });
+  const marks = { progressUpdateDate: 'server time', progressModalViewedDate: 'server time' };
+  expect(written).toMatchObject({ document: { ...progress, ...marks } });
+
+  job.acceptedStatus = 'QUOTED';
+  await prompt.current('job', AcceptedStatus.Quoted);
+  expect(written).toHaveProperty('document', { ...marks, dateUpdated: 'server time' });
+});
+
+const { TentativelyAccepted, TentativelyDeclined } = LeadStatus;
+test.each([
+  ['an acceptance', 'ACCEPTED', TentativelyAccepted, false],
+  ['a decline', 'DECLINED', TentativelyDeclined, false],
+  ['a decline of a job that was accepted elsewhere', 'ACCEPTED', TentativelyDeclined, true],
+  ['an acceptance of a job that was declined elsewhere', 'DECLINED', TentativelyAccepted, true],
+])('%s writes nothing when the job is %s already', async (_, status, answer, isRefused) => {
+  job = { status };
+  const { result } = await renderHook(useLeadUpdates);
+  const update = result.current.updateJobStatus('job', answer);
+  await (isRefused ? expect(update).rejects.toThrow('no longer on offer') : update);
+  expect(written).toBeUndefined();
+});
+
+test.each([
+  ['the same step is not added again', 'QUOTED', false],
+  ['a completed job stays completed', 'COMPLETED', true],
+  ['a lost job stays lost', 'LOST', true],
+])('%s', async (_, acceptedStatus, isRefused) => {
+  job = { status: 'ACCEPTED', acceptedStatus };
+  const { result } = await renderHook(useLeadUpdates);
+  const update = result.current.updateJobAcceptedStatus('job', AcceptedStatus.Quoted);
+  await (isRefused ? expect(update).rejects.toThrow('final') : update);
+  expect(written).toBeUndefined();
 });
 
 test('a decline without own words leaves earlier ones in place', async () => {
   const { result } = await renderHook(useLeadUpdates);
   await result.current.updateSurveyStatus('job', DeclineReason.TooFar, '');
-  expect(written().document).toEqual({ declineReason: 'TOO_FAR', dateUpdated: 'server time' });
+  const document = { declineReason: 'TOO_FAR', dateUpdated: 'server time' };
+  expect(written).toHaveProperty('document', document);
 });
 
 test('nothing is written without a company', async () => {
   signIn('Sam');
   const { result } = await renderHook(useLeadUpdates);
   await expect(result.current.addJobNote('job', '')).rejects.toThrow('companyId undefined');
-  expect(updateDoc).not.toHaveBeenCalled();
+  expect(written).toBeUndefined();
 });

@@ -2,30 +2,33 @@ import { useCallback, useMemo } from 'react';
 import { type AcceptedStatus, type DeclineReason, LeadStatus } from '@/schemas';
 import { serverTimestamp } from '@/services/firestore';
 import { useUserContext } from '@/session';
+import { isJobAccepted, isJobDeclined, isJobOffered } from '../rules/leadStatus';
 import { progressFields } from './progressFields';
-import { useUpdateLeadDocument } from './useUpdateLeadDocument';
+import { useMarkLead, useUpdateLeadDocument } from './useUpdateLeadDocument';
 
 /** Everything that a member can change of a lead. The functions stay the same between renders. */
 export function useLeadUpdates() {
   const { user } = useUserContext();
   const respondedBy = user?.displayName || user?.email || 'unknown';
   const updateLeadDocument = useUpdateLeadDocument();
+  const markLead = useMarkLead();
 
   const updateJobStatus = useCallback(
     (jobId: string, status: LeadStatus) =>
-      updateLeadDocument(
-        jobId,
-        { status, respondedBy, dateResponded: serverTimestamp() },
-        // A job that only looks accepted is a job lost.
-        { needsServer: status === LeadStatus.TentativelyAccepted },
-      ),
+      updateLeadDocument(jobId, job => {
+        const isGiven = status === LeadStatus.TentativelyAccepted ? isJobAccepted : isJobDeclined;
+        if (isGiven(job.status)) return undefined;
+        // It may have been answered on another device.
+        if (!isJobOffered(job.status)) throw new Error('The job is no longer on offer');
+        return { status, respondedBy, dateResponded: serverTimestamp() };
+      }),
     [updateLeadDocument, respondedBy],
   );
 
   const otherUpdates = useMemo(
     () => ({
       updateJobAcceptedStatus: (jobId: string, acceptedStatus: AcceptedStatus) =>
-        updateLeadDocument(jobId, progressFields(acceptedStatus)),
+        updateLeadDocument(jobId, job => progressFields(acceptedStatus, job)),
 
       updateSurveyStatus: (
         jobId: string,
@@ -41,9 +44,9 @@ export function useLeadUpdates() {
         updateLeadDocument(jobId, { notes, notesDateUpdated: serverTimestamp() }),
 
       markJobViewed: (jobId: string) =>
-        updateLeadDocument(jobId, { viewed: true, dateViewed: serverTimestamp() }),
+        markLead(jobId, { viewed: true, dateViewed: serverTimestamp() }),
     }),
-    [updateLeadDocument],
+    [updateLeadDocument, markLead],
   );
 
   return { updateJobStatus, ...otherUpdates };

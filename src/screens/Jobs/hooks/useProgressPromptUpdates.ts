@@ -2,7 +2,7 @@ import { useCallback } from 'react';
 import type { AcceptedStatus } from '@/schemas';
 import { serverTimestamp } from '@/services/firestore';
 import { progressFields } from './progressFields';
-import { useUpdateLeadDocument } from './useUpdateLeadDocument';
+import { useMarkLead, useUpdateLeadDocument } from './useUpdateLeadDocument';
 
 /** Records the progress that the member chose in the progress prompt. */
 export function useProgressStatusUpdate() {
@@ -10,21 +10,21 @@ export function useProgressStatusUpdate() {
 
   return useCallback(
     (jobId: string, acceptedStatus: AcceptedStatus) =>
-      updateLeadDocument(jobId, {
-        ...progressFields(acceptedStatus),
+      updateLeadDocument(jobId, job => ({
+        ...progressFields(acceptedStatus, job),
         progressUpdateDate: serverTimestamp(),
         progressModalViewedDate: serverTimestamp(),
-      }),
+      })),
     [updateLeadDocument],
   );
 }
 
 /** Records that the member has seen the progress prompt for a job. */
 export function useProgressModalViewedUpdate() {
-  const updateLeadDocument = useUpdateLeadDocument();
+  const markLead = useMarkLead();
 
   return useCallback(
-    (jobId: string) => updateLeadDocument(jobId, { progressModalViewedDate: serverTimestamp() }),
-    [updateLeadDocument],
+    (jobId: string) => markLead(jobId, { progressModalViewedDate: serverTimestamp() }),
+    [markLead],
   );
 }

@@ -1,8 +1,8 @@
 import { useCallback } from 'react';
 import {
-  runTransaction,
   type StoredFields,
   serverTimestamp,
+  updateConfirmed,
   updateDoc,
 } from '@/services/firestore';
 import { useUserContext } from '@/session';
@@ -11,22 +11,45 @@ import { leadDocument } from './leadDocument';
 export const NO_COMPANY_ID =
   'Unable to retrieve jobs information, there was a problem retrieving the companyId';
 
+function pathOf(companyId: number | undefined, jobId: string) {
+  if (!companyId) throw new Error(`${NO_COMPANY_ID} ${companyId}`);
+  return leadDocument(companyId, jobId);
+}
+
+type LeadChange = StoredFields | ((stored: StoredFields) => StoredFields | undefined);
+
 /**
- * Changes fields of an existing lead; it fails for one that was deleted meanwhile. Screens show the
- * change at once, and go on showing it after the time limit, unless it `needsServer`.
+ * Changes fields of an existing lead; it fails for one that was deleted meanwhile. Others change
+ * leads too, so what depends on a lead's state is made from the stored one.
  */
 export function useUpdateLeadDocument() {
   const { companyId } = useUserContext();
 
   return useCallback(
-    async (jobId: string, fields: StoredFields, { needsServer = false } = {}): Promise<void> => {
-      if (!companyId) throw new Error(`${NO_COMPANY_ID} ${companyId}`);
-      const lead = leadDocument(companyId, jobId);
-      const document = { ...fields, dateUpdated: serverTimestamp() };
-      if (needsServer)
-        await runTransaction({ ...lead, transaction: ({ update }) => update(document) });
-      else await updateDoc({ ...lead, document });
+    async (jobId: string, change: LeadChange): Promise<void> => {
+      await updateConfirmed({
+        ...pathOf(companyId, jobId),
+        document(stored) {
+          if (!stored) throw new Error('The job no longer exists');
+          const fields = typeof change === 'function' ? change(stored) : change;
+          return fields && { ...fields, dateUpdated: serverTimestamp() };
+        },
+      });
     },
+    [companyId],
+  );
+}
+
+/** Notes what the member has seen. Nobody waits for it, and it may arrive late. */
+export function useMarkLead() {
+  const { companyId } = useUserContext();
+
+  return useCallback(
+    async (jobId: string, marks: StoredFields): Promise<void> =>
+      updateDoc({
+        ...pathOf(companyId, jobId),
+        document: { ...marks, dateUpdated: serverTimestamp() },
+      }),
     [companyId],
   );
 }

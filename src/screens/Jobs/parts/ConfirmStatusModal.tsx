@@ -7,6 +7,7 @@ interface ConfirmStatusModalProps {
   subTitle?: string;
   confirmLabel?: string;
   closeLabel: string;
+  isConfirming: boolean;
   onConfirm: () => void;
   onClose: () => void;
 }
@@ -17,6 +18,7 @@ export const ConfirmStatusModal = ({
   subTitle,
   confirmLabel = '',
   closeLabel,
+  isConfirming,
   onConfirm,
   onClose,
 }: ConfirmStatusModalProps) => (
@@ -24,18 +26,20 @@ export const ConfirmStatusModal = ({
     modalTitle={title}
     sticky="bottom"
     allowNonInteractiveDismissal
-    onClose={onClose}
+    onClose={isConfirming ? undefined : onClose}
     buttons={[
       {
         buttonLabel: confirmLabel,
         buttonOnPress: () => onConfirm(),
         variant: 'secondary',
+        isLoading: isConfirming,
         testId: ConfirmStatusModal.testIds.CONFIRM_BUTTON,
       },
       {
         buttonLabel: closeLabel,
         buttonOnPress: () => onClose(),
         variant: 'muted',
+        isDisabled: isConfirming,
         testId: ConfirmStatusModal.testIds.CANCEL_BUTTON,
       },
     ]}

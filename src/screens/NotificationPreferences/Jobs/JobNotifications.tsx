@@ -84,6 +84,7 @@ export function JobNotifications() {
       </View>
       <CancelChangesModal
         hasDataChanged={form.hasUnsavedChanges}
+        isSaving={form.isSaving}
         onPressContinue={form.save}
         parentScreenName="job_notif"
         modalTitle={MODAL.CANCEL_TITLE}

@@ -25,6 +25,9 @@ export const changeNames = (saved: Choice, chosen: Choice) =>
 
 const IDENTITY = ['preferenceType', 'email', 'personId', 'mobileNumber'] as const;
 
+export const identify = (recipient: Partial<NotificationPreference>) =>
+  IDENTITY.map(field => recipient[field]);
+
 export const isSameRecipient = (
   one: Partial<NotificationPreference>,
   other: NotificationPreference,

@@ -9,7 +9,7 @@ import {
 } from '@/services/firestore';
 import { captureException, EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { useCompanyContext, useUserContext } from '@/session';
-import { type Choice, changeNames, isSameRecipient, storedChoice } from './recipients';
+import { type Choice, changeNames, identify, isSameRecipient, storedChoice } from './recipients';
 import { UPDATE_NOTIFICATION_PREFERENCES_TOAST as TOAST } from './texts';
 
 /** Leaves only the recipient active. Fails if the back office has removed them meanwhile. */
@@ -58,8 +58,9 @@ export function useJobNotifications() {
     },
   });
 
-  // A choice names places in the lists that it was made from, and ends with them.
-  const version = JSON.stringify(stored);
+  // A choice names places in the lists that it was made from, and ends with them. It outlasts a save,
+  // which only moves the marks.
+  const version = JSON.stringify([emails, sms].map(list => list.map(identify)));
   const [shownVersion, setShownVersion] = useState(version);
   if (version !== shownVersion) {
     setShownVersion(version);

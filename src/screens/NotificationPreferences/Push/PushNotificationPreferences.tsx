@@ -51,6 +51,7 @@ export function PushNotificationPreferences() {
         {isPermitted &&
           (isAndroidEightOrLater() ? (
             <MenuLink
+              role="button"
               icon="music-note-simple"
               label={SOUND_LABEL}
               onPress={openAndroidNotificationChannelSettings}

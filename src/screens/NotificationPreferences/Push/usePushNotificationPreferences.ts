@@ -14,7 +14,7 @@ import { useUserContext } from '@/session';
 /** Whether the system lets the app notify, and with which sound. */
 export function usePushNotificationPreferences() {
   const uid = useUserContext().user?.uid;
-  const [stored] = useFirestoreDocument<User>({
+  const [stored, , error] = useFirestoreDocument<User>({
     collection: FirestoreCollection.Users,
     doc: uid,
     enabled: !!uid,
@@ -26,16 +26,24 @@ export function usePushNotificationPreferences() {
     checkPushNotificationsPermission().then(setIsPermitted, () => setIsPermitted(false));
   });
 
-  const [updateSoundPreference] = useSingleAction(async (sound: SoundType) => {
-    setPressed(sound);
-    // The service has reported the cause.
-    await setSoundPreference(sound).catch(() => showFailureToast());
-    setPressed(undefined);
-  });
+  const [updateSoundPreference] = useSingleAction(
+    async (sound: SoundType) => {
+      setPressed(sound);
+      // The service has reported the cause.
+      await setSoundPreference(sound).catch(() => showFailureToast());
+      setPressed(undefined);
+    },
+    // The next press may be for another sound.
+    { rests: false },
+  );
+
+  // A choice that can't be read isn't the default one.
+  const storedSound =
+    error && !stored ? undefined : convertToSoundType(stored?.pushNotifications?.sound);
 
   return {
     isPermitted,
-    soundPreference: pressed ?? convertToSoundType(stored?.pushNotifications?.sound),
+    soundPreference: pressed ?? storedSound,
     updateSoundPreference,
   };
 }

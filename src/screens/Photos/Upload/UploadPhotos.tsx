@@ -1,4 +1,5 @@
 import { Icon, Typography } from '@bwk/kit';
+import { TapShield } from '@bwk/kit/overlay';
 import { createTessalStyles, palette } from '@bwk/style';
 import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
@@ -14,6 +15,7 @@ import { IS_WEB } from '@/config';
 import type { Album } from '@/schemas';
 import { bytesToSize } from '@/services/storage';
 import { PHOTOS_CONTAINER_MAX_WIDTH_STYLES } from '../constants';
+import { hasArrived } from '../rules/items';
 import type { PhotoToUpload } from './photosUploadReducer';
 import type { UploadQueue } from './useUploadPhotos';
 
@@ -31,7 +33,9 @@ export function UploadPhotos({ albumData, queue }: { albumData: Album; queue: Up
   const shown =
     photos.find(({ progressStatus }) => progressStatus === 'running') ??
     photos.findLast(({ progressStatus }) => progressStatus === 'success');
-  const failed = photos.filter(({ progressStatus }) => progressStatus === 'error');
+  const failed = photos.filter(
+    ({ id, progressStatus }) => progressStatus === 'error' && !hasArrived(id, albumData),
+  );
 
   return (
     <>
@@ -54,6 +58,8 @@ export function UploadPhotos({ albumData, queue }: { albumData: Album; queue: Up
             onRemove={() => queue.removeUploadPhoto(photo, albumData)}
           />
         ))}
+        {/* The next row moves up to where one was removed. */}
+        <TapShield key={failed.length} />
       </ScrollView>
     </>
   );

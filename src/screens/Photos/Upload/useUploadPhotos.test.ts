@@ -7,9 +7,17 @@ import { useUploadPhotos } from './useUploadPhotos';
 
 const mockAddItem = jest.fn(async () => {});
 let mockIds = 0;
+let mockIsOnline = true;
+let mockPause = () => {};
 
 jest.mock('@/components', () => ({ showToast: jest.fn() }));
 jest.mock('@/session', () => ({ useCompanyId: () => 7 }));
+jest.mock('@/services/connectivity', () => ({
+  useNetwork: () => ({ isOnline: mockIsOnline }),
+  useAppStateEffect(_: unknown, onBackground: () => void) {
+    mockPause = onBackground;
+  },
+}));
 jest.mock('@/services/storage', () => ({
   SUPPORTED_IMAGE_FORMATS: ['jpg'],
   uploadFile: jest.fn(),
@@ -31,13 +39,17 @@ const pick = (count: number) =>
 const albumWith = (id: string) => ({ items: [{ id }] }) as Album;
 
 async function openQueue() {
-  const { result, unmount } = await renderHook(() => useUploadPhotos('baths'));
+  const { result, rerender, unmount } = await renderHook(() => useUploadPhotos('baths'));
   const progress = () => {
     const { photos, uploadedPhotosCount, totalNumberOfPhotosToUpload } =
       result.current.photosUpload;
     return `${uploadedPhotosCount}/${totalNumberOfPhotosToUpload} ${photos.map(photo => photo.progressStatus)}`;
   };
-  return { result, unmount, progress };
+  const connect = (isOnline: boolean) => {
+    mockIsOnline = isOnline;
+    return rerender(undefined);
+  };
+  return { result, unmount, progress, connect };
 }
 
 const wait = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
@@ -46,6 +58,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
   mockIds = 0;
+  mockIsOnline = true;
   upload.mockImplementation(() => new Promise(resolve => setTimeout(resolve, 5000)));
 });
 
@@ -82,6 +95,40 @@ it.each([
   // A retry of an item that the album holds sends only the file.
   expect(mockAddItem).toHaveBeenCalledTimes(picked ? 3 : 2);
 });
+
+it('waits while offline and then goes on', async () => {
+  const { result, progress, connect } = await openQueue();
+  await act(() => void result.current.uploadPhotos(pick(2)));
+  await wait(4000);
+  await connect(false);
+  await wait(60_000);
+  expect(progress()).toBe('1/2 success,running');
+  expect(upload).toHaveBeenCalledTimes(1);
+
+  await connect(true);
+  await wait(5000);
+  expect(progress()).toBe('2/2 success,success');
+});
+
+it.each(['offline', 'in the background'])(
+  'a photo that failed because the app was %s is sent again, with one item',
+  async where => {
+    const { result, progress, connect } = await openQueue();
+    upload.mockImplementationOnce(
+      () => new Promise((_, reject) => setTimeout(reject, 5000, new Error('No signal'))),
+    );
+    await act(() => void result.current.uploadPhotos(pick(1)));
+    await wait(1000);
+    if (where === 'offline') await connect(false);
+    else mockPause();
+    await wait(4000);
+    await connect(true);
+    expect(progress()).toBe('0/1 running');
+    await wait(5000);
+    expect(progress()).toBe('1/1 success');
+    expect(mockAddItem).toHaveBeenCalledTimes(1);
+  },
+);
 
 it('finishes the photo under way when the screen goes, and counts only what was sent', async () => {
   const { result, unmount } = await openQueue();

@@ -1,12 +1,15 @@
-import { useEffect, useReducer, useRef } from 'react';
+import { useCallback, useEffect, useReducer, useRef } from 'react';
 import { showFailureToast } from '@/components';
 import { type Album, IMAGE_STATUS, IMAGE_TYPE, IMAGE_UPLOAD_TYPE } from '@/schemas';
+import { useAppStateEffect, useNetwork } from '@/services/connectivity';
+import { useAwakeScreen } from '@/services/device';
 import { type PickedImage, uploadFile } from '@/services/storage';
 import { captureException, EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { useCompanyId } from '@/session';
 import { PHOTOS_TOAST } from '../constants';
 import { deletePhotos } from '../data/albumOperations';
 import { drawId, useAddItem } from '../data/useAddItem';
+import { isMoved } from '../data/usePhotos';
 import { showError, succeeds } from '../parts/toasts';
 import { isPhotoInTheAlbum } from '../rules/items';
 import { findPhotoFault } from '../rules/photoChecks';
@@ -34,9 +37,38 @@ const toPhotoToUpload = (image: PickedImage): PhotoToUpload => ({
   progressStatus: 'running',
 });
 
+const doNothing = () => {};
+
+/** Counts how often the app was offline or in the background, where a phone stops its timers. */
+function useInterruptions() {
+  const { isOnline } = useNetwork();
+  const interruptions = useRef({ count: 0, untilOnline: Promise.resolve() });
+
+  useEffect(() => {
+    if (isOnline !== false) return;
+    let goOn = doNothing;
+    interruptions.current.count += 1;
+    interruptions.current.untilOnline = new Promise(resolve => {
+      goOn = resolve;
+    });
+    // Also when the screen goes: nobody may wait for good.
+    return () => goOn();
+  }, [isOnline]);
+
+  const notePause = useCallback(() => {
+    interruptions.current.count += 1;
+  }, []);
+  useAppStateEffect(doNothing, notePause);
+
+  return interruptions;
+}
+
 export type UploadQueue = ReturnType<typeof useUploadPhotos>;
 
-/** Sends picked photos to an album, one at a time. A run stops when its caller leaves the screen. */
+/**
+ * Sends picked photos to an album, one at a time. A run waits while there is no connection, and stops
+ * when its caller leaves the screen.
+ */
 export function useUploadPhotos(albumId: string) {
   const companyId = useCompanyId(
     'Unable to start useUploadPhotos, there was a problem retrieving the companyId.',
@@ -45,6 +77,7 @@ export function useUploadPhotos(albumId: string) {
   const [photosUpload, dispatch] = useReducer(photosUploadReducer, initialPhotosUploadState);
   const clearing = useRef<ReturnType<typeof setTimeout>>(undefined);
   const isStopped = useRef(false);
+  const interruptions = useInterruptions();
 
   useEffect(() => {
     isStopped.current = false;
@@ -54,21 +87,37 @@ export function useUploadPhotos(albumId: string) {
     };
   }, []);
 
+  /** Tries again what failed through an interruption. */
+  async function persist(attempt: () => Promise<void>): Promise<void> {
+    const { count } = interruptions.current;
+    try {
+      await attempt();
+    } catch (error) {
+      await interruptions.current.untilOnline;
+      if (interruptions.current.count === count || isStopped.current) throw error;
+      await persist(attempt);
+    }
+  }
+
   /** The item comes first: the back end looks for it as soon as the file arrives. */
   async function store({ id, url, dateCreated }: PhotoToUpload, hasItem: boolean) {
     if (!hasItem) {
-      await addItem({ id, type: IMAGE_TYPE.PHOTO, status: IMAGE_STATUS.SUBMITTED, dateCreated });
+      await persist(() =>
+        addItem({ id, type: IMAGE_TYPE.PHOTO, status: IMAGE_STATUS.SUBMITTED, dateCreated }),
+      );
     }
-    await uploadFile({
-      reference: ALBUM_IMAGES_STORAGE_REF(companyId, albumId, id),
-      pathToFile: url,
-      customMetadata: {
-        companyId: String(companyId),
-        albumId,
-        albumItemId: id,
-        imageType: IMAGE_UPLOAD_TYPE.ALBUM,
-      },
-    });
+    await persist(() =>
+      uploadFile({
+        reference: ALBUM_IMAGES_STORAGE_REF(companyId, albumId, id),
+        pathToFile: url,
+        customMetadata: {
+          companyId: String(companyId),
+          albumId,
+          albumItemId: id,
+          imageType: IMAGE_UPLOAD_TYPE.ALBUM,
+        },
+      }),
+    );
   }
 
   const send = (step: string, photo: PhotoToUpload, hasItem = false) =>
@@ -102,6 +151,7 @@ export function useUploadPhotos(albumId: string) {
 
     let numberOfPhotos = 0;
     for (const photo of photos) {
+      await interruptions.current.untilOnline;
       if (isStopped.current) {
         showError(PHOTOS_TOAST.UPLOADING_IMAGES_STOPPED);
         break;
@@ -117,7 +167,7 @@ export function useUploadPhotos(albumId: string) {
   async function reuploadPhoto(photo: PhotoToUpload, album: Album) {
     clearTimeout(clearing.current);
     dispatch({ type: 'reuploadPhoto', photo });
-    const hasItem = isPhotoInTheAlbum(photo.id, album);
+    const hasItem = isPhotoInTheAlbum(photo.id, album) || isMoved(photo.id);
     await send('reuploadPhoto', { ...photo, dateCreated: new Date() }, hasItem);
   }
 
@@ -130,5 +180,7 @@ export function useUploadPhotos(albumId: string) {
   }
 
   const isRunning = photosUpload.photos.some(({ progressStatus }) => progressStatus === 'running');
+  useAwakeScreen(isRunning);
+
   return { photosUpload, isRunning, uploadPhotos, reuploadPhoto, removeUploadPhoto };
 }

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { showFailureToast, useSingleAction } from '@/components';
 import type { AlbumDetails, Image, ImageTag } from '@/schemas';
 import { createQueue } from '@/services/queue';
@@ -27,7 +27,8 @@ export type ImageViewState = ReturnType<typeof useImageView>;
 export function useImageView(albumId: string, storedImages: Image[], initialImageId: string) {
   const photos = usePhotos(albumId);
   const [task, setTask] = useState<Task>();
-  const [editedCaption, setEditedCaption] = useState('');
+  const [editedCaption, showCaption] = useState('');
+  const typedCaption = useRef('');
   const [albumToMoveTo, setAlbumToMoveTo] = useState<AlbumDetails>();
   const [chosenTag, setChosenTag] = useState<ChosenTag>();
   const [enqueueTag] = useState(createQueue);
@@ -53,29 +54,33 @@ export function useImageView(albumId: string, storedImages: Image[], initialImag
     setChosenTag(undefined);
   }
 
+  function setEditedCaption(text: string) {
+    typedCaption.current = text;
+    showCaption(text);
+  }
+
   /** A sheet also reports its closing when another has taken its place. */
   const end = (ended: Task) => setTask(open => (open === ended ? undefined : open));
 
-  async function remove(removed: Image, successText: string) {
-    if (await succeeds(photos.deleteImagesFromAlbum([removed]))) {
-      setRemovedIds(ids => [...ids, removed.id]);
-      showSuccess(successText);
-    } else showError(PHOTOS_TOAST.DELETE_ITEM_ERROR);
+  function showRemoved({ id }: Image, successText: string) {
+    setRemovedIds(ids => [...ids, id]);
+    showSuccess(successText);
   }
 
   const [handleDelete, isDeleting] = useSingleAction(async () => {
     // A sheet that is sliding away may still be pressed.
     if (!image || task !== 'delete') return;
-    await remove(image, 'Item deleted');
+    if (await succeeds(photos.deleteImagesFromAlbum([image]))) showRemoved(image, 'Item deleted');
+    else showError(PHOTOS_TOAST.DELETE_ITEM_ERROR);
     end('delete');
   });
 
   const [handleMove, isMoving] = useSingleAction(async () => {
     if (!image || !albumToMoveTo || task !== 'confirmMove') return;
-    if (!(await succeeds(photos.copyImageTo(image.id, albumToMoveTo.id)))) {
+    if (!(await succeeds(photos.moveImageTo(image, albumToMoveTo.id)))) {
       return showError('an error occurred adding image to album');
     }
-    await remove(image, 'Image moved!');
+    showRemoved(image, 'Image moved!');
     end('confirmMove');
   });
 
@@ -85,7 +90,8 @@ export function useImageView(albumId: string, storedImages: Image[], initialImag
     if (!(await succeeds(photos.editPhotoCaption(image.id, editedCaption)))) {
       return showError('Unable to update caption. Please retry');
     }
-    end('caption');
+    // What was typed during the save isn't stored yet.
+    if (typedCaption.current === editedCaption) end('caption');
     setTimeout(() => showSuccess('Caption updated!'), CAPTION_TOAST_DELAY);
   });
 

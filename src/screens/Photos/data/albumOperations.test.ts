@@ -2,10 +2,10 @@ import { type Image, ImageTag } from '@/schemas';
 import type { PathDescriptor, StoredFields } from '@/services/firestore';
 import {
   addPhotos,
-  copyAlbumItem,
   createAlbum,
   deletePhotos,
   editAlbum,
+  moveAlbumItem,
   rotateAlbumPhoto,
   updateAlbumItem,
   updateAlbumItemsOrder,
@@ -15,25 +15,42 @@ import {
 
 /** The company's document and the albums, by id. */
 let mockStored: Record<string, StoredFields>;
+/** The documents read, and the fields sent. */
+let mockTraffic: unknown[] = [];
+let mockLosesAnswer = false;
 
 jest.mock('@/components', () => jest.requireActual('@/components/images/isImageFlagged'));
 jest.mock('@/services/firestore', () => ({
   FirestoreCollection: {},
   serverTimestamp: () => 'now',
+  arrayUnion: (value: unknown) => ({ union: value }),
   async runTransaction({
     transaction,
     ...path
   }: PathDescriptor & { transaction(...documents: unknown[]): unknown }) {
-    const written = { ...mockStored };
-    const open = ({ sub }: PathDescriptor) => {
-      const id = sub?.doc ?? 'company';
-      const update = (fields: object) => {
-        written[id] = { ...written[id], ...fields };
+    const run = async () => {
+      const written = { ...mockStored };
+      const open = ({ sub }: PathDescriptor) => {
+        const id = sub?.doc ?? 'company';
+        const update = (fields: StoredFields) => {
+          mockTraffic.push(fields);
+          const stored = written[id];
+          written[id] = { ...stored };
+          for (const [name, value] of Object.entries(fields)) {
+            written[id][name] = value?.union ? [...(stored?.[name] ?? []), value.union] : value;
+          }
+        };
+        const get = async () => {
+          mockTraffic.push(id);
+          return mockStored[id];
+        };
+        return { get, update, set: update };
       };
-      return { get: async () => mockStored[id], update, set: update };
+      await transaction(open(path), open);
+      mockStored = written;
     };
-    await transaction(open(path), open);
-    mockStored = written;
+    await run();
+    if (mockLosesAnswer) await run();
   },
 }));
 
@@ -51,6 +68,8 @@ const live = (id: string) =>
 const summary = () => mockStored.company!.albums[0];
 
 beforeEach(() => {
+  mockTraffic = [];
+  mockLosesAnswer = false;
   mockStored = {
     company: { albums: [{ id: 'baths', imageCount: 9, thumbnail: 'a.jpg' }, { id: 'other' }] },
     baths: {
@@ -77,7 +96,7 @@ it('makes one album however often the creation is repeated: first in the order, 
 
 it.each([
   ['an edit', () => editAlbum({ ...album, formData })],
-  ['an addition', () => addPhotos({ ...album, image: live('d') })],
+  ['an addition', () => addPhotos({ ...album, image: live('d'), isRepeated: false })],
   ['a deletion', () => deletePhotos({ ...album, selectedImageIds: ['a'] })],
 ])('%s changes nothing when the summary is missing', async (_, operation) => {
   mockStored.company = {};
@@ -86,21 +105,39 @@ it.each([
   expect(mockStored).toEqual(before);
 });
 
-it('leaves an item that is added again as it is stored, and counts the items', async () => {
-  await addPhotos({ ...album, image: { id: 'a', status: 'SUBMITTED' } as Image });
-  expect(mockStored.baths).toMatchObject({
-    items: [live('a'), {}, {}],
-    itemsOrder: ['a', 'b', 'c'],
-  });
-  expect(summary().imageCount).toBe(3);
+it('adds an item without reading or sending the others', async () => {
+  await addPhotos({ ...album, image: live('d'), isRepeated: false });
+  expect(mockTraffic).toEqual([
+    'company',
+    expect.objectContaining({ items: { union: live('d') }, itemsOrder: { union: 'd' } }),
+    { albums: [expect.objectContaining({ imageCount: 10 }), { id: 'other' }] },
+  ]);
 });
 
-it('copies the stored item, and brings an earlier copy up to date', async () => {
-  const item = { ...album, imageId: 'a' };
-  await copyAlbumItem({ ...item, targetAlbumId: 'other' });
-  await updatePhotoCaption({ ...item, caption: 'Later' });
-  await copyAlbumItem({ ...item, targetAlbumId: 'other' });
-  expect(mockStored.other!.items).toEqual([{ ...live('a'), description: 'Later' }]);
+it.each([
+  ["the member's own retry", true, false],
+  ['a lost answer', false, true],
+])('after %s the item is there once, as it is stored', async (_, isRepeated, losesAnswer) => {
+  mockLosesAnswer = losesAnswer;
+  const id = isRepeated ? 'a' : 'd';
+  await addPhotos({ ...album, image: { ...live(id), url: 'new.jpg' }, isRepeated });
+  expect(mockStored.baths!.items.filter((item: Image) => item.id === id)).toHaveLength(1);
+  expect(mockStored.baths!.items[0]).toEqual(live('a'));
+  expect(summary().imageCount).toBe(isRepeated ? 9 : 10);
+});
+
+it.each([
+  ['an album without it', []],
+  ['one that holds an old copy', [{ id: 'a', description: 'Old' }]],
+])('moves an item to %s, however often it is asked', async (_, items) => {
+  mockStored.other = { items, itemsOrder: items.map(({ id }) => id) };
+  mockLosesAnswer = true;
+  await moveAlbumItem({ ...album, imageId: 'a', targetAlbumId: 'other' });
+  expect(mockStored).toMatchObject({
+    baths: { items: [{ id: 'b' }, { id: 'c' }], itemsOrder: ['b', 'c'] },
+    other: { items: [live('a')] },
+    company: { albums: [{ imageCount: 2, thumbnail: 'b.jpg' }, { imageCount: 1 }] },
+  });
 });
 
 it.each([

@@ -3,6 +3,7 @@
 import { isImageFlagged } from '@/components';
 import type { Album, AlbumDetails, Image, ImageRotation, ImageTag } from '@/schemas';
 import {
+  arrayUnion,
   type DocumentTransaction,
   FirestoreCollection,
   type PathDescriptor,
@@ -45,6 +46,19 @@ async function readContents(operation: string, album: DocumentTransaction): Prom
   return { items: stored.items ?? [], itemsOrder: stored.itemsOrder ?? [] };
 }
 
+async function readSummary(
+  operation: string,
+  company: DocumentTransaction,
+  albumId: string,
+  wanted = 'album',
+) {
+  const stored = await company.get();
+  const albums: AlbumDetails[] = stored?.albums ?? [];
+  const summary = albums.find(({ id }) => id === albumId);
+  if (!summary) throw missing(operation, 'companies', wanted);
+  return { albums, summary };
+}
+
 async function readAlbumLists(operation: string, company: DocumentTransaction) {
   const stored = await company.get();
   if (!stored) throw missing(operation, 'companies', 'company');
@@ -64,27 +78,17 @@ interface Changes {
 function changeAlbum(
   operation: string,
   { companyId, albumId }: InAlbum,
-  change: (stored: {
-    contents: Contents;
-    summary: AlbumDetails;
-    include: (path: PathDescriptor) => DocumentTransaction;
-  }) => Changes | Promise<Changes>,
+  change: (stored: { contents: Contents; summary: AlbumDetails }) => Changes,
 ) {
   return runTransaction({
     ...albumPath(companyId, albumId),
     async transaction(album, include) {
       const company = include(companyPath(companyId));
-      const [contents, stored] = await Promise.all([readContents(operation, album), company.get()]);
-      const albums: AlbumDetails[] = stored?.albums ?? [];
-      const summary = albums.find(({ id }) => id === albumId);
-      if (!summary) {
-        throw missing(
-          operation,
-          'companies',
-          operation === 'addPhotos' ? 'companyV2.albums' : 'album',
-        );
-      }
-      const changes = await change({ contents, summary, include });
+      const [contents, { albums, summary }] = await Promise.all([
+        readContents(operation, album),
+        readSummary(operation, company, albumId),
+      ]);
+      const changes = change({ contents, summary });
       album.update({ ...changes.album, dateModified: serverTimestamp() });
       if (changes.summary)
         company.update({ albums: withChanged(albums, albumId, changes.summary) });
@@ -191,49 +195,104 @@ export function updateAlbumsOrder({
   });
 }
 
-function adding(contents: Contents, image: Image): Changes {
-  const items = isPhotoInTheAlbum(image.id, contents) ? contents.items : [...contents.items, image];
-  const itemsOrder = mergeOrder(contents.itemsOrder, [image.id]);
-  return {
-    album: { items, itemsOrder, lastPhotoUploadedDate: serverTimestamp() },
-    summary: { imageCount: items.length },
-  };
+interface Addition extends InAlbum {
+  image: Image;
+  /** An earlier attempt seemed to fail: the album may hold the item. It then stays as it is. */
+  isRepeated: boolean;
 }
 
-/** An item that the album holds already stays as it is. */
-export const addPhotos = ({ image, ...place }: InAlbum & { image: Image }) =>
-  changeAlbum('addPhotos', place, ({ contents }) => adding(contents, image));
+/** Sends the new item alone: on a poor signal a long album would take longer than a write may. */
+export function addPhotos({ companyId, albumId, image, isRepeated }: Addition) {
+  let mayBeStored = isRepeated;
+  return runTransaction({
+    ...companyPath(companyId),
+    async transaction(company, include) {
+      const album = include(albumPath(companyId, albumId));
+      if (mayBeStored && isPhotoInTheAlbum(image.id, await readContents('addPhotos', album)))
+        return;
+      // Firestore runs this again by itself, also when only the answer was lost.
+      mayBeStored = true;
 
-/** The first half of a move. A copy that an earlier attempt left there is brought up to date. */
-export const copyAlbumItem = ({
-  companyId,
-  albumId,
-  imageId,
-  targetAlbumId,
-}: OfItem & { targetAlbumId: string }) =>
-  changeAlbum('addPhotos', { companyId, albumId: targetAlbumId }, async ({ contents, include }) => {
-    const source = await readContents('addPhotos', include(albumPath(companyId, albumId)));
-    const image = itemOf('addPhotos', source, imageId);
-    return adding({ ...contents, items: withChanged(contents.items, imageId, image) }, image);
+      const { albums, summary } = await readSummary(
+        'addPhotos',
+        company,
+        albumId,
+        'companyV2.albums',
+      );
+      album.update({
+        items: arrayUnion(image),
+        itemsOrder: arrayUnion(image.id),
+        dateModified: serverTimestamp(),
+        lastPhotoUploadedDate: serverTimestamp(),
+      });
+      company.update({
+        albums: withChanged(albums, albumId, { imageCount: (summary.imageCount ?? 0) + 1 }),
+      });
+    },
   });
+}
+
+function removing({ items, itemsOrder }: Contents, ids: string[]) {
+  const removed = new Set(ids);
+  const album = {
+    items: items.filter(({ id }) => !removed.has(id)),
+    itemsOrder: itemsOrder.filter(id => !removed.has(id)),
+  };
+  return {
+    album,
+    summary: {
+      ...thumbnailOf(album),
+      imageCount: album.items.length,
+      flaggedImageCount: album.items.filter(({ status }) => isImageFlagged(status)).length,
+    },
+  };
+}
 
 export const deletePhotos = ({
   selectedImageIds,
   ...place
 }: InAlbum & { selectedImageIds: string[] }) =>
-  changeAlbum('deletePhotos', place, ({ contents }) => {
-    const deleted = new Set(selectedImageIds);
-    const items = contents.items.filter(({ id }) => !deleted.has(id));
-    const itemsOrder = contents.itemsOrder.filter(id => !deleted.has(id));
-    return {
-      album: { items, itemsOrder },
-      summary: {
-        ...thumbnailOf({ items, itemsOrder }),
-        imageCount: items.length,
-        flaggedImageCount: items.filter(({ status }) => isImageFlagged(status)).length,
-      },
-    };
+  changeAlbum('deletePhotos', place, ({ contents }) => removing(contents, selectedImageIds));
+
+/** One transaction over both albums: the item is never in both, nor in none. */
+export function moveAlbumItem({
+  companyId,
+  albumId,
+  imageId,
+  targetAlbumId,
+}: OfItem & { targetAlbumId: string }) {
+  return runTransaction({
+    ...companyPath(companyId),
+    async transaction(company, include) {
+      const source = include(albumPath(companyId, albumId));
+      const target = include(albumPath(companyId, targetAlbumId));
+      const [{ albums }, from, to] = await Promise.all([
+        readSummary('moveAlbumItem', company, targetAlbumId),
+        readContents('moveAlbumItem', source),
+        readContents('moveAlbumItem', target),
+      ]);
+      const isThere = isPhotoInTheAlbum(imageId, to);
+      // An earlier attempt arrived, and only its answer was lost.
+      if (isThere && !isPhotoInTheAlbum(imageId, from)) return;
+
+      const image = itemOf('moveAlbumItem', from, imageId);
+      const left = removing(from, [imageId]);
+      const imageCount = to.items.length + (isThere ? 0 : 1);
+      source.update({ ...left.album, dateModified: serverTimestamp() });
+      target.update({
+        items: isThere ? withChanged(to.items, imageId, image) : arrayUnion(image),
+        itemsOrder: arrayUnion(imageId),
+        dateModified: serverTimestamp(),
+        lastPhotoUploadedDate: serverTimestamp(),
+      });
+      company.update({
+        albums: withChanged(withChanged(albums, albumId, left.summary), targetAlbumId, {
+          imageCount,
+        }),
+      });
+    },
   });
+}
 
 export const updateAlbumItemsOrder = ({
   orderedItemIds,

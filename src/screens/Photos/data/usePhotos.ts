@@ -1,16 +1,23 @@
 import { isImageFlagged } from '@/components';
 import type { Image, ImageRotation, ImageTag } from '@/schemas';
+import { onSessionEnd } from '@/services/sessionEnd';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { useCompanyId } from '@/session';
 import { idsOf } from '../rules/lists';
 import {
-  copyAlbumItem,
   deletePhotos,
+  moveAlbumItem,
   rotateAlbumPhoto,
   updateAlbumItem,
   updateAlbumItemsOrder,
   updatePhotoCaption,
 } from './albumOperations';
+
+const movedIds = new Set<string>();
+onSessionEnd(() => movedIds.clear());
+
+/** Whether the member has moved the item to another album since the log-in. */
+export const isMoved = (imageId: string) => movedIds.has(imageId);
 
 /** What a member does to the items of one album. Failures are the caller's. */
 export function usePhotos(albumId: string) {
@@ -19,16 +26,23 @@ export function usePhotos(albumId: string) {
   );
   const album = { companyId, albumId };
 
+  const logRemoval = (images: Image[]) =>
+    logEvent(EVENT_TYPE.PHOTOS_DELETE_PHOTOS, {
+      albumId,
+      numberOfPhotos: images.length,
+      photoIds: idsOf(images),
+      flaggedPhotoIds: idsOf(images.filter(({ status }) => isImageFlagged(status))),
+    });
+
   return {
     async deleteImagesFromAlbum(images: Image[]) {
-      const photoIds = idsOf(images);
-      await deletePhotos({ ...album, selectedImageIds: photoIds });
-      logEvent(EVENT_TYPE.PHOTOS_DELETE_PHOTOS, {
-        albumId,
-        numberOfPhotos: images.length,
-        photoIds,
-        flaggedPhotoIds: idsOf(images.filter(({ status }) => isImageFlagged(status))),
-      });
+      await deletePhotos({ ...album, selectedImageIds: idsOf(images) });
+      logRemoval(images);
+    },
+    async moveImageTo(image: Image, targetAlbumId: string) {
+      await moveAlbumItem({ ...album, imageId: image.id, targetAlbumId });
+      movedIds.add(image.id);
+      logRemoval([image]);
     },
     async editPhotoCaption(imageId: string, caption: string) {
       await updatePhotoCaption({ ...album, imageId, caption });
@@ -46,7 +60,5 @@ export function usePhotos(albumId: string) {
       await updateAlbumItemsOrder({ ...album, orderedItemIds });
       logEvent(EVENT_TYPE.PHOTOS_REORDER_PHOTOS, { albumId });
     },
-    copyImageTo: (imageId: string, targetAlbumId: string) =>
-      copyAlbumItem({ ...album, imageId, targetAlbumId }),
   };
 }

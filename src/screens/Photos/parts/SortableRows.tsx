@@ -25,6 +25,9 @@ export function SortableRows<T extends { id: string }>({
   const { bottom } = useSafeAreaInsets();
   const lookAhead = 2 * useWindowDimensions().height;
   const [rowCount, setRowCount] = useState(rowsReaching(lookAhead));
+  // Given other rows during a drag, the library would forget where the lifted one is: they wait.
+  const [rowsAtLift, setRowsAtLift] = useState<T[]>();
+  const rows = rowsAtLift ?? records.slice(0, rowCount);
 
   function drawFrom(offset: number) {
     const needed = rowsReaching(offset + lookAhead);
@@ -32,6 +35,7 @@ export function SortableRows<T extends { id: string }>({
   }
 
   function drop(drawn: T[]) {
+    setRowsAtLift(undefined);
     onReorder([...drawn, ...records.filter(({ id }) => !drawn.some(row => row.id === id))]);
   }
 
@@ -45,7 +49,7 @@ export function SortableRows<T extends { id: string }>({
     >
       <Sortable.Grid
         columns={1}
-        data={records.slice(0, rowCount)}
+        data={rows}
         keyExtractor={({ id }) => id}
         scrollableRef={scroller}
         dragActivationDelay={300}
@@ -53,6 +57,7 @@ export function SortableRows<T extends { id: string }>({
         // Without these two the lifted row jumps sideways.
         overDrag="vertical"
         enableActiveItemSnap={false}
+        onDragStart={() => setRowsAtLift(rows)}
         onDragEnd={({ data }) => drop(data)}
         renderItem={({ item }) => (
           <View style={styles.row} testID={rowTestID}>

@@ -3,6 +3,10 @@ import { type Album, IMAGE_STATUS, IMAGE_TYPE, type Image, type ImageRotation } 
 export const isPhotoInTheAlbum = (id: string, { items }: Pick<Album, 'items'>) =>
   items.some(item => item.id === id);
 
+/** The back end has published the photo, even if the app never heard that its file arrived. */
+export const hasArrived = (id: string, { items }: Pick<Album, 'items'>) =>
+  items.some(item => item.id === id && item.url);
+
 const canBeThumbnail = ({ type, status, url }: Image) =>
   type === IMAGE_TYPE.VIDEO
     ? Boolean(url)

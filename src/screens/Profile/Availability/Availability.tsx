@@ -61,7 +61,7 @@ export function Availability() {
 
 interface AvailabilitySwitchProps {
   record: AvailabilityRecord;
-  onSave: (tradeAvailable: boolean) => Promise<void>;
+  onSave: (tradeAvailable: boolean) => Promise<unknown>;
 }
 
 function AvailabilitySwitch({ record, onSave }: AvailabilitySwitchProps) {
@@ -71,16 +71,20 @@ function AvailabilitySwitch({ record, onSave }: AvailabilitySwitchProps) {
   }, [isLocked]);
 
   const [flipped, setFlipped] = useState<{ to: boolean; from: AvailabilityRecord }>();
-  const [flip, isSaving] = useSingleAction((to: boolean) => {
-    setFlipped({ to, from: record });
-    return onSave(to).then(
-      () => logEvent(to ? EVENT_TYPE.AVAILABILITY_TOGGLE_ON : EVENT_TYPE.AVAILABILITY_TOGGLE_OFF),
-      () => {
-        setFlipped(undefined);
-        showToast({ type: 'error', text1: TEXTS.SAVE_ERROR });
-      },
-    );
-  });
+  // Turning it back at once is no double tap.
+  const [flip, isSaving] = useSingleAction(
+    (to: boolean) => {
+      setFlipped({ to, from: record });
+      return onSave(to).then(
+        () => logEvent(to ? EVENT_TYPE.AVAILABILITY_TOGGLE_ON : EVENT_TYPE.AVAILABILITY_TOGGLE_OFF),
+        () => {
+          setFlipped(undefined);
+          showToast({ type: 'error', text1: TEXTS.SAVE_ERROR });
+        },
+      );
+    },
+    { rests: false },
+  );
   // A flip stands for the record until it is saved and the record has caught up.
   const isOn =
     flipped && (isSaving || flipped.from === record) ? flipped.to : record.tradeAvailable;

@@ -14,8 +14,7 @@ jest.mock('@/api', () => ({ tradesApi: { requestAvailability: jest.fn(async () =
 jest.mock('@/services/firestore', () => ({
   FirestoreCollection: {},
   useFirestoreDocument: () => [mockRecord, false, undefined],
-  runTransaction: ({ transaction }: any) =>
-    transaction({ get: async () => mockStored, update: mockUpdate }),
+  updateConfirmed: async ({ document }: any) => mockUpdate(document(mockStored)),
 }));
 
 const request = jest.mocked(tradesApi.requestAvailability);

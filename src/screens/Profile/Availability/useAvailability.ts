@@ -2,7 +2,7 @@ import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react
 import { tradesApi } from '@/api';
 import { IS_LOCAL_DEV } from '@/config';
 import type { Availability } from '@/schemas';
-import { FirestoreCollection, runTransaction, useFirestoreDocument } from '@/services/firestore';
+import { FirestoreCollection, updateConfirmed, useFirestoreDocument } from '@/services/firestore';
 import { captureException } from '@/services/telemetry';
 import { useCompanyContext, useCompanyId } from '@/session';
 import { isAvailabilityEnabled, isFresh, type Refresh, SET_BY_MEMBER } from './availabilityRules';
@@ -59,15 +59,14 @@ export function useAvailability() {
     availabilityDataLoading: loading || !isRecordFresh,
     requestAvailabilityData,
     handleSaveAvailability: (tradeAvailable: boolean) =>
-      runTransaction({
+      updateConfirmed({
         ...path,
-        async transaction(document) {
+        document(stored) {
           // The account may have been locked since the last delivery: writing would lift the lock.
-          const stored = await document.get();
           if (!isAvailabilityEnabled(stored?.reasons ?? [])) {
             throw new Error('The availability is locked');
           }
-          document.update({ reasons: [SET_BY_MEMBER], tradeAvailable });
+          return { reasons: [SET_BY_MEMBER], tradeAvailable };
         },
       }),
   };

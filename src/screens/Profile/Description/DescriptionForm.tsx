@@ -144,6 +144,7 @@ function LoadedForm({ layout: Layout, profile, onSave }: LoadedFormProps) {
       {isConfirmed && <SuccessModal onDismiss={() => setIsConfirmed(false)} />}
       <LeaveQuestion
         hasDataChanged={form.hasUnsavedChanges}
+        isSaving={form.isSaving}
         parentScreenName={SCREEN_NAME}
         modalDescription={PROFILE_DESCRIPTION_MODAL.CANCEL_DESCRIPTION}
       />

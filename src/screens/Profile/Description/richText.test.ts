@@ -12,7 +12,7 @@ describe('sanitising', () => {
   });
 
   it.each([
-    ['<h1>a</h1><span>b</span><u>c</u><s>d</s>', 'abcd'],
+    ['<h1>a<span>b</span><u>c</u><s>d</s></h1>', 'abcd'],
     ['<P style="color:red" onclick="x()">a<BR></P>', '<p>a<br /></p>'],
     ['<a href="https://a.example" onmouseover="x()">a</a>', '<a href="https://a.example">a</a>'],
     ['<p href="https://a.example" target="_top">a</p>', '<p>a</p>'],
@@ -30,6 +30,13 @@ describe('sanitising', () => {
     ['<ul><li><span>a<li>b</ul>', '<ul><li>a</li><li>b</li></ul>'],
     ['<b><i>open', '<b><i>open</i></b>'],
     ['a</b></ul><a href="https://cut', 'a'],
+    // As the editor writes loose lines.
+    [
+      '<div>a</div><div><br></div><div><b>b</b><br></div> <div>c</div>',
+      'a<br /><br /><b>b</b><br /> c',
+    ],
+    ['<ul><li><div>a</div><div>b</div></li></ul><div>c</div>', '<ul><li>a<br />b</li></ul>c'],
+    ['<div>a<div>b</div>c</div><p>d</p><div>e</div>', 'a<br />b<br />c<p>d</p>e'],
   ])('makes %s safe', (hostile, safe) => {
     expect(sanitizeRichTextForWebUse(hostile)).toBe(safe);
     expect(sanitizeRichTextForWebUse(safe)).toBe(safe);

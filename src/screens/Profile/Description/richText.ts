@@ -1,9 +1,12 @@
 import { escapeText, escapeUTF8 } from 'entities/escape';
 import { Parser } from 'htmlparser2';
-import { ALLOWED_LINK, ALLOWED_TAGS } from './allowedMarkup';
+import { ALLOWED_LINK, ALLOWED_TAGS, LINE_TAGS } from './allowedMarkup';
 
 /** Their content is code, not text. */
 const CODE_TAGS = ['script', 'style'];
+
+const BLOCK_TAGS = ['li', 'ol', 'p', 'ul'];
+const BREAK = '<br />';
 
 interface Writer {
   open?: (tag: string, attributes: Record<string, string>) => string;
@@ -24,13 +27,13 @@ function rewrite(html: string, { open, close, text }: Writer) {
     onopentag(tag, attributes) {
       openTags.push(tag);
       if (CODE_TAGS.includes(tag)) codeDepth += 1;
-      if (ALLOWED_TAGS.includes(tag)) write(open?.(tag, attributes));
+      write(open?.(tag, attributes));
     },
     onclosetag(tag) {
       if (openTags.at(-1) !== tag) return;
       openTags.pop();
       if (CODE_TAGS.includes(tag)) codeDepth -= 1;
-      if (ALLOWED_TAGS.includes(tag)) write(close?.(tag));
+      write(close?.(tag));
     },
     ontext: piece => write(text(piece)),
   }).end(html);
@@ -44,16 +47,47 @@ function linkAttributes(attributes: Record<string, string>) {
     .join('');
 }
 
-const keepAllowed = (html: string) =>
-  rewrite(html, {
-    open: (tag, attributes) =>
-      tag === 'br' ? '<br />' : `<${tag}${tag === 'a' ? linkAttributes(attributes) : ''}>`,
-    close: tag => (tag === 'br' ? '' : `</${tag}>`),
-    text: escapeText,
+function keepAllowed(html: string) {
+  // A line that ended with a removed block is parted from the next one once there is a next one.
+  let line: 'empty' | 'begun' | 'ended' = 'empty';
+
+  function part() {
+    if (line !== 'ended') return '';
+    line = 'empty';
+    return BREAK;
+  }
+
+  function passBlock(tag: string) {
+    if (BLOCK_TAGS.includes(tag)) line = 'empty';
+    else if (LINE_TAGS.test(tag) && line === 'begun') line = 'ended';
+  }
+
+  return rewrite(html, {
+    open(tag, attributes) {
+      passBlock(tag);
+      if (!ALLOWED_TAGS.includes(tag)) return '';
+      const parting = part();
+      if (tag === 'a') return `${parting}<a${linkAttributes(attributes)}>`;
+      if (tag !== 'br') return `${parting}<${tag}>`;
+      line = 'empty';
+      return parting + BREAK;
+    },
+    close(tag) {
+      passBlock(tag);
+      return ALLOWED_TAGS.includes(tag) && tag !== 'br' ? `</${tag}>` : '';
+    },
+    text(text) {
+      if (/^[ \t\r\n]*$/.test(text)) return text;
+      const parting = part();
+      line = 'begun';
+      return parting + escapeText(text);
+    },
   });
+}
 
 /**
- * Keeps the markup that the directory's pages may show. Of other elements only the text stays.
+ * Keeps the markup that the directory's pages may show. Of other elements only the text stays, in
+ * the lines that it had: the editor wraps some of them in elements that can't be saved.
  * Removing one can leave a paragraph inside another: the second pass parts them, or the saved text
  * would count as changed when it is next opened.
  */

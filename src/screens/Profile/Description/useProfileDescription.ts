@@ -5,7 +5,7 @@ import type { Profile } from '@/schemas';
 import {
   FirestoreCollection,
   serverTimestamp,
-  updateDoc,
+  updateConfirmed,
   useFirestoreDocument,
 } from '@/services/firestore';
 import { captureException } from '@/services/telemetry';
@@ -40,7 +40,7 @@ export function useProfileDescription() {
     profileData,
     hookState: getHookState(loading, error) ?? requestState,
     handleSaveProfileDescription: (profileDescription: string) =>
-      updateDoc({
+      updateConfirmed({
         ...path,
         document: { profileDescription, profileDescriptionLastSaved: serverTimestamp() },
       }),

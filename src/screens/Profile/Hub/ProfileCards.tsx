@@ -7,10 +7,12 @@ import {
 } from '@/components';
 import {
   AVAILABILITY_SCREEN,
+  HOOK_STATE,
   PHOTOS_SCREEN,
   PROFILE_DESCRIPTION_SCREEN,
   PROFILE_SERVICES_SCREEN,
   SEARCH_CATEGORIES_SCREEN,
+  SOMETHING_WENT_WRONG,
   WORK_LOCATIONS_SCREEN,
   WORK_RADIUS_SCREEN,
 } from '@/config';
@@ -62,12 +64,14 @@ export function ProfileCards() {
 interface CardProps {
   title: string;
   summary: string;
+  /** Nothing could be read, so there is nothing to sum up. */
+  hasFailed?: boolean;
   numberOfLines?: number;
   screen: string;
   testIds: [card: string, summary: string];
 }
 
-function Card({ title, summary, numberOfLines, screen, testIds }: CardProps) {
+function Card({ title, summary, hasFailed, numberOfLines, screen, testIds }: CardProps) {
   const navigation = useNavigation();
 
   return (
@@ -78,7 +82,7 @@ function Card({ title, summary, numberOfLines, screen, testIds }: CardProps) {
         buttonTestID={testIds[0]}
       >
         <Typography use="labelRegular" numberOfLines={numberOfLines} testID={testIds[1]}>
-          {summary}
+          {hasFailed ? SOMETHING_WENT_WRONG : summary}
         </Typography>
       </ProfileSection>
     </ContentSegment>
@@ -86,11 +90,12 @@ function Card({ title, summary, numberOfLines, screen, testIds }: CardProps) {
 }
 
 function ProfileDescriptionSection() {
-  const { profileData } = useProfileDescription();
+  const { profileData, hookState } = useProfileDescription();
   return (
     <Card
       title={PROFILE_DESCRIPTION_DETAILS.HEADER}
       summary={summariseDescription(profileData?.profileDescription)}
+      hasFailed={!profileData && hookState === HOOK_STATE.DATA_ERROR}
       numberOfLines={2}
       screen={PROFILE_DESCRIPTION_SCREEN}
       testIds={['profile_description-change-button', 'profile_description-description']}
@@ -99,11 +104,12 @@ function ProfileDescriptionSection() {
 }
 
 function AvailabilitySection() {
-  const { availabilityData } = useAvailability();
+  const { availabilityData, availabilityDataError } = useAvailability();
   return (
     <Card
       title="Availability"
       summary={availabilityData?.tradeAvailable ? 'Available for work' : 'Unavailable for work'}
+      hasFailed={!availabilityData && availabilityDataError}
       screen={AVAILABILITY_SCREEN}
       testIds={['profile_availability-change-button', 'profile_availability-preview-text']}
     />
@@ -111,11 +117,12 @@ function AvailabilitySection() {
 }
 
 function WorkRadiusSection() {
-  const { workRadiusData } = useCompanyWorkRadius();
+  const { workRadiusData, hasFailed } = useCompanyWorkRadius();
   return (
     <Card
       title="Work Radius"
       summary={summariseWorkRadius(workRadiusData?.workRadiusInMiles)}
+      hasFailed={hasFailed}
       screen={WORK_RADIUS_SCREEN}
       testIds={['profile_work_radius-change-button', 'profile_work_radius-preview-text']}
     />
@@ -123,11 +130,12 @@ function WorkRadiusSection() {
 }
 
 function ProfileSearchCategoriesSection() {
-  const { data } = useSearchCategories();
+  const { data, hookState } = useSearchCategories();
   return (
     <Card
       title="Search categories"
       summary={summariseCategories(data)}
+      hasFailed={hookState === HOOK_STATE.DATA_ERROR}
       numberOfLines={2}
       screen={SEARCH_CATEGORIES_SCREEN}
       testIds={['profile_search_categories-change-button', 'profile_search_categories-description']}
@@ -136,11 +144,12 @@ function ProfileSearchCategoriesSection() {
 }
 
 function ProfileWorkLocationsSection() {
-  const { company } = useLegacyCompanyWorkArea();
+  const { company, isErrorCompanyData } = useLegacyCompanyWorkArea();
   return (
     <Card
       title="Work locations"
       summary={company?.workLocations ? company.workLocations.trim() : 'None added'}
+      hasFailed={!company && isErrorCompanyData}
       screen={WORK_LOCATIONS_SCREEN}
       testIds={['profile_work_locations-change-button', 'profile_work_locations-description']}
     />

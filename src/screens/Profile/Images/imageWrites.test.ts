@@ -1,5 +1,5 @@
 import { IMAGE_STATUS } from '@/schemas';
-import { runTransaction } from '@/services/firestore';
+import { setConfirmed } from '@/services/firestore';
 import { profileUploadService } from '@/services/storage';
 import { COVER_PHOTO } from './imageKinds';
 import { sendProfileImage } from './imageWrites';
@@ -10,18 +10,18 @@ const mockSet = jest.fn();
 jest.mock('@/services/firestore', () => ({
   FirestoreCollection: {},
   deleteField: () => 'deleted',
-  setDoc: async () => {},
-  runTransaction: jest.fn(({ transaction }) =>
-    transaction({
-      get: async () => ({ details: { heroBanner: { status: mockStatus } } }),
-      set: ({ details }: any) => mockSet(details.heroBanner),
-    }),
-  ),
+  setConfirmed: jest.fn(async ({ document }) => {
+    const record = document({ details: { heroBanner: { status: mockStatus } } })?.details
+      .heroBanner;
+    const isMark = record?.status === 'SUBMITTED';
+    if (record && !isMark) mockSet(record);
+  }),
 }));
 jest.mock('@/services/storage', () => ({
   profileUploadService: { uploadFile: jest.fn(async () => 'id'), remove: jest.fn() },
 }));
 
+const write = jest.mocked(setConfirmed);
 const uploadFile = jest.mocked(profileUploadService.uploadFile);
 
 function send(status?: IMAGE_STATUS) {
@@ -44,10 +44,10 @@ function send(status?: IMAGE_STATUS) {
   return { succeed: ending(onComplete), fail: ending(onError), wait: ending(undefined) };
 }
 
-function holdNextTransaction() {
-  const run = jest.mocked(runTransaction).getMockImplementation()!;
+function holdNextWrite() {
+  const run = write.getMockImplementation()!;
   let release = () => {};
-  jest.mocked(runTransaction).mockImplementationOnce(request =>
+  write.mockImplementationOnce(request =>
     new Promise<void>(resolve => {
       release = resolve;
     }).then(() => run(request)),
@@ -67,8 +67,9 @@ afterEach(() => jest.useRealTimers());
 
 it('takes the record back when the upload cannot start, if need be at a later attempt', async () => {
   uploadFile.mockRejectedValueOnce(new Error('no file'));
-  jest.mocked(runTransaction).mockRejectedValueOnce(new Error('no signal'));
-  expect(await send().wait()).toBe('failed');
+  const { wait } = send();
+  write.mockRejectedValueOnce(new Error('no signal'));
+  expect(await wait()).toBe('failed');
   expect(mockSet.mock.calls).toEqual([['deleted']]);
 });
 
@@ -82,8 +83,9 @@ it('leaves the mark to a newer upload, which restores the status from before bot
 });
 
 it('leaves the mark of an upload that succeeded while the undoing was still reading', async () => {
-  const answerRead = holdNextTransaction();
-  await send().fail();
+  const { fail } = send();
+  const answerRead = holdNextWrite();
+  await fail();
   expect(await send().succeed()).toBe('sent');
   await answerRead();
   expect(mockSet).not.toHaveBeenCalled();
@@ -97,4 +99,12 @@ it('leaves a record that the back end has changed, or is about to', async () => 
   mockStatus = 'HUMAN_FLAGGED';
   await send(IMAGE_STATUS.LIVE).fail();
   expect(mockSet).not.toHaveBeenCalled();
+});
+
+it('marks a picture again only until the mark has arrived', async () => {
+  await send().succeed();
+  const document = write.mock.lastCall![0].document as (company: object) => unknown;
+  const company = { details: { heroBanner: { status: mockStatus } } };
+  expect(document(company)).toBeDefined();
+  expect(document({ details: { heroBanner: { status: 'LIVE', url: 'new' } } })).toBeUndefined();
 });

@@ -1,5 +1,5 @@
 import { type CompanyLogo, IMAGE_STATUS } from '@/schemas';
-import { deleteField, FirestoreCollection, runTransaction, setDoc } from '@/services/firestore';
+import { deleteField, FirestoreCollection, setConfirmed } from '@/services/firestore';
 import { onSessionEnd } from '@/services/sessionEnd';
 import { type NormalisedDocument, profileUploadService } from '@/services/storage';
 import { captureException, logEvent } from '@/services/telemetry';
@@ -34,17 +34,30 @@ interface Sending {
   record?: CompanyLogo | null;
 }
 
+/** Tells the back end to publish the picture once it has the file. */
+function mark(kind: ImageKind, { companyId, imageId }: Sending) {
+  let previous: string | undefined;
+  return setConfirmed({
+    ...companyPath(companyId),
+    document(company) {
+      const { status, url } = company?.details?.[kind.field] ?? {};
+      const state = `${status} ${url}`;
+      // A mark whose answer was lost is made again, perhaps over the published picture.
+      if (previous !== undefined && previous !== state) return undefined;
+      previous = state;
+      return withRecord(kind, { status: IMAGE_STATUS.SUBMITTED, imageId });
+    },
+  });
+}
+
 /** Marks the record as "SUBMITTED" and uploads the file. If either fails, the mark is taken back. */
 export async function sendProfileImage(kind: ImageKind, sending: Sending) {
-  const { companyId, imageId, record } = sending;
+  const { companyId, record } = sending;
   const run = runs.get(kind) ?? { former: record, underWay: 0, hasSucceeded: false };
   runs.set(kind, run);
   run.underWay += 1;
 
-  const write = setDoc({
-    ...companyPath(companyId),
-    document: withRecord(kind, { status: IMAGE_STATUS.SUBMITTED, imageId }),
-  }).then(() => void logEvent(kind.events.updated));
+  const write = mark(kind, sending).then(() => void logEvent(kind.events.updated));
   const upload = startUpload(kind, sending);
 
   try {
@@ -96,20 +109,19 @@ function startUpload({ imageType }: ImageKind, { companyId, userId, file }: Send
 }
 
 const takeBack = (kind: ImageKind, companyId: number, run: Run) =>
-  runTransaction({
+  setConfirmed({
     ...companyPath(companyId),
-    async transaction(document) {
-      const company = await document.get();
+    document(company) {
       const isMarked = company?.details?.[kind.field]?.status === IMAGE_STATUS.SUBMITTED;
       // The member may have tried again meanwhile: the mark is then that upload's.
-      if (!isMarked || run.underWay > 0 || run.hasSucceeded) return;
+      if (!isMarked || run.underWay > 0 || run.hasSucceeded) return undefined;
       const record = run.former ? { status: run.former.status ?? deleteField() } : deleteField();
-      document.set(withRecord(kind, record), { merge: true });
+      return withRecord(kind, record);
     },
   });
 
 /** The file stays: that is the back end's to remove. */
 export async function deleteProfileImage(kind: ImageKind, companyId: number) {
-  await setDoc({ ...companyPath(companyId), document: withRecord(kind, deleteField()) });
+  await setConfirmed({ ...companyPath(companyId), document: withRecord(kind, deleteField()) });
   logEvent(kind.events.removed);
 }

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { isImageFlagged, showToast } from '@/components';
+import { isImageFlagged, showToast, useSingleAction } from '@/components';
 import { useHasLasted } from '@/navigation';
 import { IMAGE_STATUS } from '@/schemas';
 import { FirestoreCollection, generateId } from '@/services/firestore';
@@ -90,7 +90,7 @@ export function useProfileImage(kind: ImageKind, isSending: boolean) {
     else refuse(DOC_UPLOAD_STRINGS.FILE_UNABLE_TO_UPLOAD);
   }
 
-  async function remove() {
+  const [remove, isRemoving] = useSingleAction(async () => {
     if (!companyId) return;
     await deleteProfileImage(kind, companyId).then(
       () => showToast({ type: 'success', text1: kind.texts.deleted }),
@@ -99,7 +99,7 @@ export function useProfileImage(kind: ImageKind, isSending: boolean) {
         showToast({ type: 'error', text1: kind.texts.deleteFailed });
       },
     );
-  }
+  });
 
   const { status, url } = record ?? {};
   const isFlagged = isImageFlagged(status);
@@ -112,7 +112,10 @@ export function useProfileImage(kind: ImageKind, isSending: boolean) {
     url,
     isFlagged,
     isUploading:
-      isSending || (isSubmitted && !isAbandoned) || (status === IMAGE_STATUS.LIVE && !url),
+      isSending ||
+      isRemoving ||
+      (isSubmitted && !isAbandoned) ||
+      (status === IMAGE_STATUS.LIVE && !url),
     /** False once a chosen file has been refused, until the next one. */
     isValid,
     openMenu,

@@ -7,6 +7,7 @@ import {
   type CategoryChange,
   type CategoryDocuments,
   type CompanyCategories,
+  emptiesProduct,
 } from './categoryRules';
 
 const report = (error: unknown, name: string) =>
@@ -46,7 +47,11 @@ export async function getAllCategories(primary: CompanyCategories['primary']) {
   return documents;
 }
 
-export const updateSelectedCompanyCategories = (changes: CategoryChange[], companyId: number) =>
+export const updateSelectedCompanyCategories = (
+  changes: CategoryChange[],
+  companyId: number,
+  documents: CategoryDocuments,
+) =>
   runTransaction({
     collection: FirestoreCollection.Companies,
     doc: `${companyId}`,
@@ -55,6 +60,10 @@ export const updateSelectedCompanyCategories = (changes: CategoryChange[], compa
       const stored = company?.categories?.subCategories;
       if (!Array.isArray(stored)) throw new Error('The company has no list of subcategories');
       const subCategories = applyCategoryChanges(stored, changes);
+      // The screen forbids it too, but the stored list may have changed on another device.
+      if (emptiesProduct(documents, stored, subCategories)) {
+        throw new Error('A product needs a subcategory');
+      }
       document.set({ categories: { subCategories } }, { merge: true });
     },
   });

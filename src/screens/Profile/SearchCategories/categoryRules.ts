@@ -82,6 +82,14 @@ export function mapTraderCategories(
   return products;
 }
 
+/** Whether a product that was listed under some subcategory no longer is under any. */
+export const emptiesProduct = (documents: CategoryDocuments, before: number[], after: number[]) =>
+  Object.values(documents).some(({ subCategories }) => {
+    const isOnIn = (switchedOn: number[]) =>
+      subCategories.some(({ webCatId }) => switchedOn.includes(webCatId));
+    return isOnIn(before) && !isOnIn(after);
+  });
+
 /** The list of subcategories that are on after the changes. The last switch of an id wins. */
 export function applyCategoryChanges(switchedOn: number[], changes: CategoryChange[]): number[] {
   const ids = new Set(switchedOn);

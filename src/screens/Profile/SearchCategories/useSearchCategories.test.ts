@@ -78,19 +78,40 @@ it('saves switches in one batch, also after its screen has closed', async () => 
   expect(set.mock.calls).toEqual([[{ categories: { subCategories: [11, 12] } }, { merge: true }]]);
 });
 
-it('fails without a stored list, and takes back only the switches of that batch', async () => {
-  const { turn, active } = await open();
-  stored({}, 500);
-  await turn(12, true);
-  await pass(1600);
-  await turn(13, true);
-  expect(active()).toEqual([11, 12, 13]);
+const toasts = () => jest.mocked(showToast).mock.calls.map(([{ type }]) => type);
 
-  await pass(500);
-  expect(active()).toEqual([11, 13]);
-  expect(jest.mocked(showToast).mock.calls).toEqual([
-    [{ type: 'error', text1: 'Unable to save changes' }],
-  ]);
+it('takes back the switches of a batch that fails, and says so', async () => {
+  const { turn, active } = await open();
+  stored({});
+  await turn(12, true);
+  expect(active()).toEqual([11, 12]);
+  await pass(1600);
+  expect(active()).toEqual([11]);
+  expect(toasts()).toEqual(['error']);
+});
+
+it('saves a failed batch with the switches that build on it', async () => {
+  const { turn, active } = await open();
+  stored({}, 5000);
+  const set = stored({ categories });
+  await turn(12, true);
+  await pass(3000);
+  await turn(11, false);
+  await pass(3600);
+  expect(set.mock.calls[0]?.[0]).toEqual({ categories: { subCategories: [12] } });
+  expect(active()).toEqual([12]);
+  expect(toasts()).toEqual(['success']);
+});
+
+it('never empties a product, though another device has switched off the rest of it', async () => {
+  mockCompany = { categories: { ...categories, subCategories: [11, 12] } };
+  const { turn, active } = await open();
+  const set = stored({ categories });
+  await turn(11, false);
+  await pass(1600);
+  expect(set).not.toHaveBeenCalled();
+  expect(active()).toEqual([11, 12]);
+  expect(toasts()).toEqual(['error']);
 });
 
 it('lets no batch overtake a slow one, and drops what waits when the session ends', async () => {

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { showToast } from '@/components';
 import { HOOK_STATE } from '@/config';
 import { createQueue } from '@/services/queue';
-import { beforeSessionEnd, onSessionEnd } from '@/services/sessionEnd';
+import { type HeldWrite, holdWrite } from '@/services/sessionEnd';
 import { captureException, EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { useCompanyContext, useCompanyId } from '@/session';
 import {
@@ -55,7 +55,7 @@ export function useSearchCategories() {
     );
     const change = { subCategoryId, isActiveChanged };
     setSwitches(all => [...all, change]);
-    saveSoon(change);
+    saveSoon(change, sources?.documents ?? {});
   }
 
   const data =
@@ -119,43 +119,38 @@ function useCategorySources(categories: CompanyCategories | undefined) {
 }
 
 /**
- * Saves switches in one batch once they have stopped coming, or at once when the member logs out.
- * It outlives its screen, not the session.
+ * Saves switches in one batch once they have stopped coming. It outlives its screen, not the session.
  */
 function createSaveQueue(companyId: number, onLost: (batch: CategoryChange[]) => void) {
-  const queue: CategoryChange[] = [];
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  let sessionWatchers: (() => void)[] = [];
+  let queue: CategoryChange[] = [];
+  let documents: CategoryDocuments = {};
+  let held: HeldWrite | undefined;
   // One batch at a time: a slow one would else land last, and undo a later switch.
   const enqueue = createQueue();
 
   async function save() {
-    const batch = queue.splice(0);
+    const batch = queue;
+    queue = [];
     if (batch.length === 0) return;
     try {
-      await updateSelectedCompanyCategories(batch, companyId);
+      await updateSelectedCompanyCategories(batch, companyId, documents);
       showToast(SUCCESS_TOAST_MESSAGE);
     } catch (error) {
+      report(error, 'updateCategoriesDocument');
+      // What was switched since was switched on top of this batch: they succeed or fail together.
+      if (queue.length > 0) {
+        queue = [...batch, ...queue];
+        return;
+      }
       onLost(batch);
       showToast(ERROR_TOAST_MESSAGE);
-      report(error, 'updateCategoriesDocument');
     }
   }
 
-  function flush() {
-    clearTimeout(timer);
-    return enqueue(async () => {
-      await save();
-      // Only now: a log-out also waits for a batch that is on its way.
-      if (queue.length === 0) for (const stop of sessionWatchers.splice(0)) stop();
-    });
-  }
-
-  return (change: CategoryChange) => {
+  return (change: CategoryChange, latestDocuments: CategoryDocuments) => {
+    documents = latestDocuments;
     queue.push(change);
-    clearTimeout(timer);
-    timer = setTimeout(flush, SET_DOC_DEBOUNCE_INTERVAL_MS);
-    if (sessionWatchers.length > 0) return;
-    sessionWatchers = [beforeSessionEnd(flush), onSessionEnd(() => void queue.splice(0))];
+    held?.drop();
+    held = holdWrite(() => enqueue(save), SET_DOC_DEBOUNCE_INTERVAL_MS);
   };
 }

@@ -1,6 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 import type { Service } from '@/schemas';
-import { FirestoreCollection, getCollectionWithSchema, updateDoc } from '@/services/firestore';
+import {
+  FirestoreCollection,
+  getCollectionWithSchema,
+  updateConfirmed,
+} from '@/services/firestore';
 import { useCompanyContext, useCompanyId } from '@/session';
 import { byName } from '../byName';
 
@@ -32,7 +36,7 @@ export function useCompanyServices() {
   }
 
   const updateCompanyServices = (services: Service[]) =>
-    updateDoc({
+    updateConfirmed({
       collection: FirestoreCollection.Companies,
       doc: `${companyId}`,
       document: { services },

@@ -94,6 +94,7 @@ export function WorkLocations() {
       </View>
       <LeaveQuestion
         hasDataChanged={form.hasUnsavedChanges}
+        isSaving={form.isSaving}
         parentScreenName={SCREEN_NAME}
         modalDescription={WORK_LOCATIONS_DETAILS.CANCEL_DESCRIPTION}
       />

@@ -5,11 +5,11 @@ import { useCompanyId } from '@/session';
 
 export function useCompanyWorkRadius() {
   const companyId = useCompanyId('useCompanyWorkRadius has no companyId');
-  const { data } = useQuery({
+  const { data, isError } = useQuery({
     queryKey: ['query-key-member-data-work-radius', companyId],
     queryFn: async () => (await memberDataApi.getWorkRadius(companyId)).data,
   });
-  return { workRadiusData: data };
+  return { workRadiusData: data, hasFailed: isError && !data };
 }
 
 /** The company as the older member system knows it, which keeps the text of the work locations. */

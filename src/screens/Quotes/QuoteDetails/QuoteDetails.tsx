@@ -4,7 +4,7 @@ import { createTessalStyles, createTestIds, palette } from '@bwk/style';
 import { startOfSecond } from 'date-fns/startOfSecond';
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, type ScrollView, View } from 'react-native';
-import { SimpleDatePicker, showToast, useRecordForm } from '@/components';
+import { SimpleDatePicker, showToast, useLeaveGuard, useRecordForm } from '@/components';
 import { IS_WEB } from '@/config';
 import type { LineItem, Quote } from '@/schemas';
 import { CostsSummary } from '../parts/CostsSummary';
@@ -27,7 +27,6 @@ import {
 } from '../texts';
 import { LineItemBottomSheet } from './LineItemBottomSheet';
 import { TermsAndConditions } from './TermsAndConditions';
-import { useExitGuard } from './useExitGuard';
 
 const KEYBOARD_DELAY = 200;
 
@@ -38,6 +37,7 @@ interface QuoteDetailsProps {
   onSave: (quote: Quote) => Promise<void>;
   onSaved: () => void;
   onLeave: () => void;
+  onDiscard?: () => void;
 }
 
 const testIds = createTestIds('quote-details', {
@@ -56,6 +56,7 @@ export function QuoteDetails({
   onSave,
   onSaved,
   onLeave,
+  onDiscard,
 }: QuoteDetailsProps) {
   const form = useRecordForm({
     record: initialState,
@@ -68,7 +69,11 @@ export function QuoteDetails({
     onSaved: (): void => exit.leaveBy(onSaved),
     onFailed: () => showToast({ type: 'error', text1: TOAST_QUOTE_DETAILS.SAVE_FAILED }),
   });
-  const exit = useExitGuard({ isNew, hasChanges: form.hasUnsavedChanges, onLeave });
+  const exit = useLeaveGuard({
+    hasUnsavedWork: form.hasUnsavedChanges,
+    isSaving: form.isSaving,
+  });
+  const close = () => (isNew || form.hasUnsavedChanges ? exit.askBefore(onLeave) : onLeave());
   const { page, scrollToEndSoon } = useScrollToEnd();
 
   const [lineSheet, setLineSheet] = useState<{ lineItem?: LineItem }>();
@@ -89,7 +94,7 @@ export function QuoteDetails({
           saveLabel={QUOTES_DETAILS.SAVE_BUTTON}
           canSave={form.canSave && hasFullAddress && isVatNumberValid}
           onSave={form.save}
-          onClose={exit.close}
+          onClose={close}
           testIds={testIds}
         >
           <TextWithIcon
@@ -165,7 +170,10 @@ export function QuoteDetails({
           { buttonLabel: EXIT_MODAL.CANCEL_BUTTON_LABEL, buttonOnPress: exit.stay },
           {
             buttonLabel: EXIT_MODAL.DISCARD_BUTTON_LABEL,
-            buttonOnPress: exit.discard,
+            buttonOnPress() {
+              exit.discard();
+              onDiscard?.();
+            },
             variant: 'muted',
             buttonStyle: styles.discard,
           },

@@ -23,12 +23,13 @@ export function LeadQuote() {
 }
 
 function NewQuote({ lead }: { lead?: Lead }) {
-  const { createQuote } = useQuoteDetails();
+  const { createQuote, discardQuote } = useQuoteDetails();
   const { companyV2 } = useCompanyContext();
   const { replaceWith, goBack } = useQuoteNavigation();
   const [startedAt] = useState(() => new Date());
   // One id for all attempts: a save that seemed to fail may have arrived.
   const [quoteId] = useState(() => generateId(FirestoreCollection.Quotes));
+  const [hasTriedToSave, setHasTriedToSave] = useState(false);
 
   const vatRegistrationNumber = companyV2?.details?.vatRegistrationNumber ?? '';
   const fields = { ...(lead && fieldsOfLead(lead)), quoteId, vatRegistrationNumber };
@@ -38,9 +39,13 @@ function NewQuote({ lead }: { lead?: Lead }) {
     <QuoteDetails
       isNew
       initialState={completeQuote(fields, startedAt)}
-      onSave={createQuote}
+      onSave={quote => {
+        setHasTriedToSave(true);
+        return createQuote(quote);
+      }}
       onSaved={() => replaceWith(SAVED_QUOTE_SCREEN, { quoteId, screenType })}
       onLeave={lead ? () => replaceWith(JOBS_SCREEN) : goBack}
+      onDiscard={() => hasTriedToSave && discardQuote(quoteId)}
     />
   );
 }

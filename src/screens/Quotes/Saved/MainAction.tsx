@@ -47,5 +47,6 @@ const Contact = ({ label, value, testID }: { label: string; value: string; testI
 const styles = createTessalStyles(({ spacing }) => ({
   action: { marginTop: spacing(1.5) },
   contact: { flexDirection: 'row', alignItems: 'center', gap: spacing(2), marginTop: spacing(2) },
-  value: { flex: 1 },
+  // Without the 0 a long e-mail address is never broken in browsers.
+  value: { flex: 1, minWidth: 0 },
 }));

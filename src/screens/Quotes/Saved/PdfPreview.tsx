@@ -15,14 +15,22 @@ const TEXT_ROWS = [
   [238, DARKER],
 ] as const;
 
+interface PdfPreviewProps {
+  localFilePath?: string;
+  onUnreadable: () => void;
+}
+
 /** The document's PDF, or a blank page while there is none. */
-export const PdfPreview = ({ localFilePath }: { localFilePath?: string }) => (
+export const PdfPreview = ({ localFilePath, onUnreadable }: PdfPreviewProps) => (
   <View style={styles.preview} testID="pdf-preview">
     {localFilePath ? (
       <PdfViewer
         uri={localFilePath}
         placeholder={<DocumentSkeleton />}
-        onError={captureException}
+        onError={error => {
+          captureException(error);
+          onUnreadable();
+        }}
       />
     ) : (
       <DocumentSkeleton />

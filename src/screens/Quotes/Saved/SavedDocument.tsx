@@ -55,7 +55,7 @@ export function SavedDocument({ quote, type, children, testID }: SavedDocumentPr
       ) : (
         <>
           <View style={[styles.preview, { marginBottom: lowered - spacing(2) }]}>
-            <PdfPreview localFilePath={pdf.localFilePath} />
+            <PdfPreview localFilePath={pdf.localFilePath} onUnreadable={pdf.onUnreadable} />
           </View>
           {/* It opens no higher than its content, so that the PDF stays in sight. */}
           <BottomSheet

@@ -83,6 +83,11 @@ export function useQuotePdf(quote: Quote) {
 
   const current = fetched?.version === version ? fetched : undefined;
   return {
+    /** A file that can't be drawn is as good as none. */
+    onUnreadable() {
+      setFetched({ version });
+      setHasFailedPDFFetch(true);
+    },
     localFilePath: current?.uri,
     isLoading: hasFailedPDFFetch === undefined,
     isFetching: !isMissing && !current,

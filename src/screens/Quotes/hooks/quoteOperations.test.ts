@@ -1,6 +1,6 @@
 import { privateApi, QuotePdfType, tradesApi } from '@/api';
 import { type CompanyV2, QuoteStatus } from '@/schemas';
-import { runTransaction, setDoc, updateDoc } from '@/services/firestore';
+import { setDoc, updateConfirmed, updateDoc } from '@/services/firestore';
 import { completeQuote } from '../rules/newQuote';
 import { quoteOperations } from './quoteOperations';
 
@@ -12,8 +12,9 @@ jest.mock('@/api', () => ({
 jest.mock('@/services/firestore', () => ({
   FirestoreCollection: { Companies: 'companies', Quotes: 'quotes' },
   setDoc: jest.fn(),
+  setConfirmed: jest.fn(),
   updateDoc: jest.fn(),
-  runTransaction: jest.fn(),
+  updateConfirmed: jest.fn(),
   serverTimestamp: () => 'server time',
   deleteField: () => 'removed',
 }));
@@ -28,11 +29,11 @@ const company = {
 const operations = quoteOperations(7, company);
 
 const store = (stored: object) =>
-  jest
-    .mocked(runTransaction)
-    .mockImplementation(async ({ transaction }) =>
-      transaction({ get: async () => stored, update } as never, jest.fn()),
-    );
+  jest.mocked(updateConfirmed).mockImplementation(async ({ document }) => {
+    const changes = typeof document === 'function' ? document(stored) : document;
+    if (changes) update(changes);
+    return changes !== undefined;
+  });
 
 beforeEach(() => {
   jest.clearAllMocks();
@@ -69,12 +70,19 @@ test.each(['editQuote', 'convertToInvoice'] as const)(
 );
 
 test('a screen that is out of date cannot change a paid invoice', async () => {
-  store({ converted: true, status: 'PAID' });
+  store({ converted: true, status: 'PAID', pdfReference: 'invoice.pdf' });
   await operations.convertToInvoice(quote);
   await operations.updateDocumentStatus('q', QuoteStatus.OVERDUE);
   await expect(operations.editQuote(quote)).rejects.toThrow();
   expect(update).not.toHaveBeenCalled();
   expect(requestPdf).not.toHaveBeenCalled();
+});
+
+test('a conversion whose answer was lost still gets its PDF', async () => {
+  store({ converted: true, status: 'DRAFT', pdfReference: '' });
+  await operations.convertToInvoice(quote);
+  expect(update).not.toHaveBeenCalled();
+  expect(requestPdf).toHaveBeenCalledWith(7, 'q', QuotePdfType.Invoice);
 });
 
 test('a retry empties the reference before it asks', async () => {

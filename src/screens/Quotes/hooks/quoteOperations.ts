@@ -3,10 +3,11 @@ import { type CompanyV2, type Quote, QuoteStatus } from '@/schemas';
 import {
   deleteDoc,
   deleteField,
-  runTransaction,
   type StoredFields,
   serverTimestamp,
+  setConfirmed,
   setDoc,
+  updateConfirmed,
   updateDoc,
 } from '@/services/firestore';
 import { captureException, EVENT_TYPE, isHttpOfflineError, logEvent } from '@/services/telemetry';
@@ -38,29 +39,37 @@ const asNewDraft = (quote: Quote) => ({
 export function quoteOperations(companyId: number, company?: CompanyV2) {
   const knownAddress = company?.saasTempOnly?.companyAddress;
 
-  /**
-   * Updates a document unless its stored state forbids it, and tells whether it did. Unlike a plain
-   * write, a transaction shows on no screen before the server has taken it.
-   */
+  /** Updates a document unless its stored state forbids it, and tells whether it did. */
   const updateUnless = (
     quoteId: string,
     isForbidden: (stored: StoredFields) => boolean,
     changes: StoredFields,
   ) =>
-    runTransaction({
+    updateConfirmed({
       ...quoteDocument(companyId, quoteId),
-      async transaction(document) {
-        const stored = await document.get();
-        if (stored && isForbidden(stored)) return false;
-        document.update(changes);
-        return true;
-      },
+      document: stored => (stored && isForbidden(stored) ? undefined : changes),
     });
 
-  const updateQuote = (quoteId: string, changes: StoredFields) => {
+  /** Changes a quote; an invoice stays as it is. */
+  async function updateQuote(quoteId: string, changes: StoredFields) {
+    let isInvoiceWithoutPdf = false;
     setPdfRequestFailed(quoteId, false);
-    return updateUnless(quoteId, ({ converted }) => converted === true, changes);
-  };
+    try {
+      const isStored = await updateUnless(
+        quoteId,
+        ({ converted, pdfReference }) => {
+          isInvoiceWithoutPdf = converted === true && !pdfReference;
+          return converted === true;
+        },
+        changes,
+      );
+      return { isStored, isInvoiceWithoutPdf };
+    } catch (error) {
+      // The change may have arrived all the same, and then nobody has asked for its PDF.
+      setPdfRequestFailed(quoteId, true);
+      throw error;
+    }
+  }
 
   /** Brings the address that the PDFs print up to date. Never fails. */
   async function fetchAddress() {
@@ -111,7 +120,7 @@ export function quoteOperations(companyId: number, company?: CompanyV2) {
     async createQuote(quote: Quote) {
       const { quoteId, jobId, totalAmount } = quote;
       await Promise.all([
-        setDoc({ ...quoteDocument(companyId, quoteId), document: fieldsOf(quote) }),
+        setConfirmed({ ...quoteDocument(companyId, quoteId), document: fieldsOf(quote) }),
         keepVatNumber(quote.vatRegistrationNumber),
       ]);
       await fetchAddress();
@@ -125,7 +134,7 @@ export function quoteOperations(companyId: number, company?: CompanyV2) {
 
     async editQuote(quote: Quote) {
       const { quoteId } = quote;
-      const isStored = await updateQuote(quoteId, asNewDraft(quote));
+      const { isStored } = await updateQuote(quoteId, asNewDraft(quote));
       if (!isStored) throw new Error('An invoice cannot be edited');
       await fetchAddress();
       await requestPdf(quoteId, QuotePdfType.Quote);
@@ -136,9 +145,12 @@ export function quoteOperations(companyId: number, company?: CompanyV2) {
       const { quoteId, totalAmount } = quote;
       const address = (await fetchAddress()) || knownAddress;
       if (!address) throw new Error(`${COMPANY_NOT_FOUND_ERROR_MESSAGE} for ${companyId}`);
-      const isStored = await updateQuote(quoteId, { ...asNewDraft(quote), converted: true });
-      // An invoice already, perhaps a paid one: it stays as it is.
-      if (!isStored) return;
+      const { isStored, isInvoiceWithoutPdf } = await updateQuote(quoteId, {
+        ...asNewDraft(quote),
+        converted: true,
+      });
+      // Without a PDF it is an earlier attempt, whose answer was lost.
+      if (!isStored && !isInvoiceWithoutPdf) return;
       await requestPdf(quoteId, QuotePdfType.Invoice);
       logEvent(EVENT_TYPE.QUOTE_CONVERTED_TO_INVOICE, {
         quote_id: quoteId,
@@ -153,6 +165,10 @@ export function quoteOperations(companyId: number, company?: CompanyV2) {
         ...(status === QuoteStatus.PAID && { invoicePaidDate: serverTimestamp() }),
       });
     },
+
+    /** Takes back a new quote whose save failed: it may have arrived. */
+    discardQuote: (quoteId: string) =>
+      deleteDoc(quoteDocument(companyId, quoteId)).catch(error => report(error, 'discardQuote')),
 
     async deleteQuote(quoteId: string) {
       await deleteDoc(quoteDocument(companyId, quoteId));

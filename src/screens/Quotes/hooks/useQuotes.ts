@@ -29,7 +29,9 @@ export function useQuotes({ listInvoices = false, disableFilter = false }: Quote
   const data = (!error && quotes) || NO_QUOTES;
 
   // The rows stay as they are; the data layer has reported the failure.
-  const [loadMore, moreDataLoading] = useSingleAction(() => loadPage().catch(() => {}));
+  const [loadMore, moreDataLoading] = useSingleAction(() => loadPage().catch(() => {}), {
+    rests: false,
+  });
 
   return {
     data,

@@ -44,7 +44,7 @@ test('a quote adds up rounded line totals and unrounded VAT', () => {
 
 test.each([
   ['price', '100000.01', '100000'],
-  ['price', '.5', '.5'],
+  ['price', '.5', '0.5'],
   ['price', '', ''],
   ['units', '1001', '1000'],
   ['discount', '45', '37.5'],

@@ -42,7 +42,9 @@ export const toDraft = (item: LineItem): LineItemDraft => ({
 });
 
 /** Ignores a text that is no amount, and lowers one that is above its limit. */
-export function withAmount(draft: LineItemDraft, field: AmountField, text: string): LineItemDraft {
+export function withAmount(draft: LineItemDraft, field: AmountField, typed: string): LineItemDraft {
+  // Typed one by one, ".50" would otherwise lose its point and become 50.
+  const text = typed.startsWith('.') ? `0${typed}` : typed;
   if (!isAcceptableCurrencyValue(text)) return draft;
   const limit = {
     price: MAX_LINE_ITEM_PRICE_PER_UNIT,

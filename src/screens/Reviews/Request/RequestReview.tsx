@@ -1,4 +1,5 @@
 import { Button } from '@bwk/kit';
+import { TapShield } from '@bwk/kit/overlay';
 import { createTessalStyles, useDesktopMediaQuery } from '@bwk/style';
 import { FormPage } from '@/components';
 import { useSendReviewRequest } from '@/screens/Jobs';
@@ -8,7 +9,7 @@ import { RequestForm } from './RequestForm';
 import { RequestsListItem, RequestsListLeadItem, RequestsListReviewItem } from './RequestRows';
 import { ReviewsCopyYourLink } from './ReviewsCopyYourLink';
 import { Section } from './Section';
-import { useRequestReview, useReviewRequestsData } from './useRequestReview';
+import { DOCUMENTS_PER_PAGE, useRequestReview, useReviewRequestsData } from './useRequestReview';
 
 const REMIND_CUSTOMERS_COPY = 'Send a request';
 const REMIND_CUSTOMERS_SUBHEADER_COPY =
@@ -57,6 +58,8 @@ function RequestReviewV2() {
             />
           ),
         )}
+        {/* A lead's row goes once its customer has been asked, and the next one takes its place. */}
+        <TapShield key={data.map(row => (row.type === 'lead' ? row.data.jobId : '')).join()} />
         {canLoadMore && (
           <Button
             label="Show more"
@@ -74,7 +77,7 @@ function RequestReviewV2() {
 
 /** The form first, then the ten newest requests; no leads. */
 function LegacyRequestReview() {
-  const { data } = useReviewRequestsData();
+  const { data } = useReviewRequestsData(DOCUMENTS_PER_PAGE);
   const { sendReviewRequest, sendReminder } = useSendReviewRequest();
 
   return (

@@ -12,16 +12,20 @@ import {
 import { useUserContext } from '@/session';
 import { mergeRequestRows, type ReviewRequestInput } from '../rules/requests';
 
-const DOCUMENTS_PER_PAGE = 10;
+export const DOCUMENTS_PER_PAGE = 10;
 const ORDER_DIRECTION = 'desc';
 
+interface Source<T> {
+  collection: string;
+  dateField: string;
+  uniqueIdFunc: (item: T) => string;
+  filters?: Filter[];
+  /** Without it the whole list is live. */
+  limit?: number;
+}
+
 /** The company's documents of the last three months, newest first. */
-function useRecent<T>(
-  collection: string,
-  dateField: string,
-  uniqueIdFunc: (item: T) => string,
-  ...filters: Filter[]
-) {
+function useRecent<T>({ collection, dateField, uniqueIdFunc, filters = [], limit }: Source<T>) {
   const { companyId } = useUserContext();
   // Fixed while the tab is open: a moving bound would be a new query at every render.
   const [cutOff] = useState(() => timestampFromDate(subMonths(new Date(), 3)));
@@ -30,27 +34,29 @@ function useRecent<T>(
     doc: companyId?.toString(),
     sub: { collection },
     queryFilters: [Filter.where(dateField, '>', cutOff), ...filters],
-    paginationOptions: {
-      orderBy: dateField,
-      orderDirection: ORDER_DIRECTION,
-      limit: DOCUMENTS_PER_PAGE,
-    },
+    paginationOptions: { orderBy: dateField, orderDirection: ORDER_DIRECTION, limit },
     uniqueIdFunc,
     enabled: companyId !== undefined,
   });
   return { data, loading, loadMore, canLoadMore };
 }
 
-export const useReviewRequestsData = () =>
-  useRecent<ReviewRequest>(FirestoreCollection.ReviewRequests, 'dateCreated', ({ id }) => id);
+export const useReviewRequestsData = (limit?: number) =>
+  useRecent<ReviewRequest>({
+    collection: FirestoreCollection.ReviewRequests,
+    dateField: 'dateCreated',
+    uniqueIdFunc: ({ id }) => id,
+    limit,
+  });
 
 const useJobsData = () =>
-  useRecent<Lead>(
-    FirestoreCollection.Leads,
-    ORDER_BY_TYPE.dateOffered,
-    ({ jobId }) => jobId,
-    Filter.where('status', 'in', [LeadStatus.Accepted, LeadStatus.TentativelyAccepted]),
-  );
+  useRecent<Lead>({
+    collection: FirestoreCollection.Leads,
+    dateField: ORDER_BY_TYPE.dateOffered,
+    uniqueIdFunc: ({ jobId }) => jobId,
+    filters: [Filter.where('status', 'in', [LeadStatus.Accepted, LeadStatus.TentativelyAccepted])],
+    limit: DOCUMENTS_PER_PAGE,
+  });
 
 /** Unlike a request from a job's page, this one leaves out what is absent. */
 const createReviewRequestFromJob = (input: ReviewRequestInput) => ({
@@ -68,15 +74,20 @@ const createReviewRequestFromJob = (input: ReviewRequestInput) => ({
 export function useRequestReview() {
   const { companyId } = useUserContext();
   const { sendReminder } = useSendReviewRequest();
+  // All of them, as any may be for one of the leads: its customer must not be asked again.
   const requests = useReviewRequestsData();
+  const [shownRequests, setShownRequests] = useState(DOCUMENTS_PER_PAGE);
   const leads = useJobsData();
 
   return {
-    data: mergeRequestRows(requests.data, leads.data),
+    data: mergeRequestRows(requests.data, leads.data, shownRequests),
     loading: requests.loading || leads.loading,
-    canLoadMore: requests.canLoadMore || leads.canLoadMore,
-    // After a failure the rows stay as they are; the data layer has reported it.
-    loadMore: () => Promise.allSettled([requests.loadMore(), leads.loadMore()]),
+    canLoadMore: (requests.data ?? []).length > shownRequests || leads.canLoadMore,
+    loadMore() {
+      setShownRequests(shownRequests + DOCUMENTS_PER_PAGE);
+      // After a failure the rows stay as they are; the data layer has reported it.
+      return leads.loadMore().catch(() => {});
+    },
     sendReviewRequest: (input: ReviewRequestInput) =>
       storeReviewRequest(companyId, createReviewRequestFromJob(input)),
     sendReminder,

@@ -3,8 +3,8 @@ import { Pressable } from '@bwk/kit/Pressable';
 import { createTessalStyles, createTestIds, useDesktopMediaQuery } from '@bwk/style';
 import { useNavigation } from '@react-navigation/native';
 import { FlatList, View } from 'react-native';
-import { Separator, Spinner } from '@/components';
-import { REVIEWER_DETAILS_SCREEN } from '@/config';
+import { ErrorScreen, Separator, Spinner } from '@/components';
+import { REVIEWER_DETAILS_SCREEN, SOMETHING_WENT_WRONG, TRY_AGAIN } from '@/config';
 import { formatReviewDate, formatReviewerName, type Reviewer } from '../rules/reviewers';
 import { useReviewers } from './useReviewers';
 
@@ -17,7 +17,8 @@ const testIds = createTestIds('reviewers-list', {});
 
 export function ReviewersList() {
   const isWide = useDesktopMediaQuery();
-  const { reviewersData, reviewersDataLoading, loadMoreReviewers } = useReviewers();
+  const { reviewersData, reviewersDataLoading, reviewersDataError, loadMoreReviewers } =
+    useReviewers();
 
   return (
     <View style={styles.tab}>
@@ -33,10 +34,21 @@ export function ReviewersList() {
         renderItem={({ item }) => <ReviewerItem reviewer={item} />}
         ItemSeparatorComponent={Separator}
         ListFooterComponent={reviewersDataLoading ? <Spinner style={styles.spinner} /> : null}
-        onEndReached={loadMoreReviewers}
+        ListEmptyComponent={
+          reviewersDataError ? (
+            <ErrorScreen
+              title={SOMETHING_WENT_WRONG}
+              message={TRY_AGAIN}
+              handleRefresh={loadMoreReviewers}
+            />
+          ) : null
+        }
+        onEndReached={reviewersData.length > 0 ? loadMoreReviewers : undefined}
         onEndReachedThreshold={0.2}
         style={styles.list}
-        contentContainerStyle={reviewersData.length > 0 && [styles.rows, isWide && styles.wideRows]}
+        contentContainerStyle={
+          reviewersData.length > 0 ? [styles.rows, isWide && styles.wideRows] : styles.noRows
+        }
         testID={testIds.ROOT}
       />
     </View>
@@ -71,6 +83,7 @@ const styles = createTessalStyles(({ palette: { tessal }, spacing }) => ({
   tab: { flex: 1, flexDirection: 'row' },
   header: { width: 255, gap: spacing(1), marginLeft: spacing(3), marginTop: spacing(3) },
   list: { flex: 1 },
+  noRows: { flexGrow: 1 },
   rows: {
     borderWidth: 1,
     borderColor: tessal.tokenColorLighterGrey,

@@ -16,7 +16,7 @@ const SCREENFUL = 15;
 /** The reviewers who left a way to reach them, newest first. */
 export function useReviewers() {
   const { companyId } = useUserContext();
-  const [reviews, isLoading, , loadPage, hasMore] = useFirestoreCollection<Review>({
+  const [reviews, isLoading, error, loadPage, hasMore] = useFirestoreCollection<Review>({
     collection: FirestoreCollection.Companies,
     doc: companyId?.toString(),
     sub: { collection: FirestoreCollection.Reviews },
@@ -29,15 +29,21 @@ export function useReviewers() {
 
   // A page may give no row, and a list that hasn't grown doesn't ask again: read on until it has.
   const [wantedRows, setWantedRows] = useState(SCREENFUL);
-  const isShort = hasMore && reviewersData.length < wantedRows;
+  const [hasPageFailed, setHasPageFailed] = useState(false);
+  const isShort = hasMore && !hasPageFailed && reviewersData.length < wantedRows;
   useEffect(() => {
-    // After a failure, which the data layer has reported, the next scroll to the end tries again.
-    if (reviews && isShort) loadPage().catch(() => setWantedRows(0));
+    // The data layer has reported the failure.
+    if (reviews && isShort) loadPage().catch(() => setHasPageFailed(true));
   }, [reviews, isShort, loadPage]);
 
   return {
     reviewersData,
     reviewersDataLoading: isLoading || (isShort && reviews !== undefined && !reviewersData.length),
-    loadMoreReviewers: () => setWantedRows(Math.max(SCREENFUL, reviewersData.length + 1)),
+    reviewersDataError: (hasPageFailed || error !== undefined) && !reviewersData.length,
+    /** After a failed page too, but only at the member's wish: an empty list always asks for more. */
+    loadMoreReviewers() {
+      setHasPageFailed(false);
+      setWantedRows(Math.max(SCREENFUL, reviewersData.length + 1));
+    },
   };
 }

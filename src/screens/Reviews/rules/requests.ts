@@ -14,14 +14,22 @@ export interface ReviewRequestInput {
 
 type RequestListRow = { type: 'request'; data: ReviewRequest } | { type: 'lead'; data: Lead };
 
-/** Newest first; a lead gives way to a request for its job. */
-export function mergeRequestRows(requests: ReviewRequest[] = [], leads: Lead[] = []) {
+/**
+ * Newest first. A lead gives way to a request for its job, also to one that isn't shown yet; no lead
+ * is offered until the requests are known.
+ */
+export function mergeRequestRows(
+  requests?: ReviewRequest[],
+  leads: Lead[] = [],
+  shownRequests = Number.POSITIVE_INFINITY,
+) {
+  if (!requests) return [];
   const requestedJobs = new Set(requests.map(({ jobId }) => jobId).filter(Boolean));
   const rows: RequestListRow[] = [
     ...leads
       .filter(({ jobId }) => !requestedJobs.has(jobId))
       .map(data => ({ type: 'lead' as const, data })),
-    ...requests.map(data => ({ type: 'request' as const, data })),
+    ...requests.slice(0, shownRequests).map(data => ({ type: 'request' as const, data })),
   ];
   // Reversed afterwards, so that of two rows of the same time the request comes first.
   return rows.sort((a, b) => a.data.dateCreated.getTime() - b.data.dateCreated.getTime()).reverse();

@@ -75,6 +75,10 @@ test('rows are newest first, requests before leads, and a requested lead gives w
     'lead ',
     'no job',
   ]);
+
+  const all = [request('newest', 3), request('for A', 2, 'A')];
+  expect(mergeRequestRows(all, [lead('A', 1)], 1).map(({ data }) => data)).toEqual([all[0]]);
+  expect(mergeRequestRows(undefined, [lead('A', 1)])).toEqual([]);
 });
 
 test('the first day ends after 24 hours', () => {

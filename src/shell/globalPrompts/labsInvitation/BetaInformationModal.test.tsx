@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { hideToast } from '@/components';
 import { setDoc } from '@/services/firestore';
 import { source } from '@/services/remoteConfig/source';
@@ -44,7 +44,9 @@ test('an answer that fails can be given again; the one that succeeds closes the 
   await fireEvent.press(screen.getByText('Close'));
   expect(setDoc).toHaveBeenCalledTimes(1);
 
-  await fireEvent.press(screen.getByText('Sign up to test new features'));
+  const signUp = screen.getByRole('button', { name: 'Sign up to test new features' });
+  await waitFor(() => expect(signUp).toBeEnabled());
+  await fireEvent.press(signUp);
   expect(setDoc).toHaveBeenCalledWith(
     write('companies', { details: { hasBeenPromptedForBeta: true } }),
   );

@@ -10,6 +10,7 @@ import { NavBackIcon } from '@/components';
 import { INSIGHTS_SCREEN, JOBS_SCREEN } from '@/config';
 import { ScreenLayout, useNavigationLinks } from '@/navigation';
 import { useFetchShouldShowInsights } from '../../links/initialTab';
+import { askBeforeLosingWork } from '../askBeforeLosingWork';
 import { DrawerContent } from './DrawerContent';
 
 const Drawer = createDrawerNavigator();
@@ -60,6 +61,7 @@ export function DrawerNavigation() {
       screenOptions={screenOptions}
       screenLayout={ScreenLayout}
       drawerContent={props => <DrawerContent {...props} />}
+      UNSTABLE_router={askBeforeLosingWork}
     >
       {mainRoutes.map(({ name, component }) => (
         <Drawer.Screen

@@ -3,6 +3,7 @@ import { createTessalStyles, createTestIds } from '@bwk/style';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { Loader } from '@/components';
+import type { CampaignDocument } from '@/schemas';
 import { useCategoryPricing } from '../../hooks/library';
 import { DataError } from '../../parts/DataError';
 import { layout } from '../../parts/layout';
@@ -10,7 +11,9 @@ import {
   calculateMaxBudgetACampaignCanBeSetTo,
   getBudgetOffer,
   getCurrentBudgetAndBalance,
+  getStartBudget,
   MONTHLY_BUDGET_MINIMUM_AMOUNT as MINIMUM,
+  sumCurrentBudgets,
 } from '../../rules/budget';
 import type { CampaignDraft } from '../../rules/draft';
 import { getPricesList } from '../../rules/prices';
@@ -35,8 +38,10 @@ interface SetYourMonthlyBudgetProps extends Submission {
   isEditMode: boolean;
   draft: CampaignDraft;
   maximumCredit?: number | null;
-  /** This month's budgets of all campaigns, the edited one included. */
-  totalSetBudget: number;
+  /** All with a budget for this month, the wizard's own included. */
+  currentCampaigns: CampaignDocument[];
+  /** This month's budget at the opening of the wizard. */
+  agreedBudget: number;
 }
 
 /** The last page of the web edition. */
@@ -44,25 +49,30 @@ export function SetYourMonthlyBudget({
   isEditMode,
   draft,
   maximumCredit,
-  totalSetBudget,
+  currentCampaigns,
+  agreedBudget,
   campaign,
+  isOwn,
   submit,
   isSubmitting,
 }: SetYourMonthlyBudgetProps) {
   const { prices, isLoading, isError } = useCategoryPricing(draft.categoryId);
+  const ownCampaign = currentCampaigns.find(isOwn);
+  const remainingCredit = calculateMaxBudgetACampaignCanBeSetTo(
+    sumCurrentBudgets(currentCampaigns).totalSetBudget,
+    ownCampaign && getCurrentBudgetAndBalance(ownCampaign)?.maxBudget,
+    maximumCredit,
+  );
+  const [startBudget] = useState(getStartBudget(remainingCredit));
   const [chosenBudget, setChosenBudget] = useState<number>();
 
   if (isError) return <DataError testID={TEST_IDS.ERROR_MESSAGE} />;
   if (isLoading || (isEditMode && !campaign)) return <Loader />;
 
-  const currentBudget = campaign && getCurrentBudgetAndBalance(campaign)?.maxBudget;
-  const { budget, maximum, canChoose, canConfirm } = getBudgetOffer({
-    remainingCredit: calculateMaxBudgetACampaignCanBeSetTo(
-      totalSetBudget,
-      currentBudget,
-      maximumCredit,
-    ),
-    currentBudget,
+  const { confirmed, maximum, canChoose, canConfirm } = getBudgetOffer({
+    remainingCredit,
+    agreedBudget,
+    startBudget,
     chosenBudget,
   });
   const rows = getPricesList(draft, prices, campaign);
@@ -72,7 +82,7 @@ export function SetYourMonthlyBudget({
       {canChoose ? (
         <BudgetSelection
           maximumBudget={maximum}
-          selectedBudget={budget}
+          selectedBudget={confirmed.budget}
           setBudget={amount => {
             if (!isSubmitting) setChosenBudget(amount);
           }}
@@ -105,7 +115,7 @@ export function SetYourMonthlyBudget({
         label={TEXTS.BUTTON_LABEL}
         isDisabled={!canConfirm}
         isLoading={isSubmitting}
-        onPress={() => submit(prices, budget)}
+        onPress={() => submit(prices, confirmed)}
       />
     </ScrollView>
   );

@@ -18,7 +18,7 @@ import { useJobProgress } from './useJobProgress';
 /** Shows how far a job has come, and lets the member say so. */
 export function JobDetailsStatusDropdownSection({ job }: { job: Lead }) {
   const isChatUser = useIsChatUser();
-  const { current, step, chosen, open, choose, confirm, close } = useJobProgress(job);
+  const { current, step, chosen, isSaving, open, choose, confirm, close } = useJobProgress(job);
   const label = ACCEPTED_STATUS_OPTIONS_LIST.find(({ value }) => value === current)!.item;
 
   return (
@@ -26,6 +26,7 @@ export function JobDetailsStatusDropdownSection({ job }: { job: Lead }) {
       {canChangeProgress(job, isChatUser) && (
         <JobStatusDropdownButton
           jobStatusProgressText={label}
+          isSaving={isSaving}
           onPress={open}
           testID={JobDetailsStatusDropdownSection.testIds.ROOT}
         />
@@ -42,6 +43,7 @@ export function JobDetailsStatusDropdownSection({ job }: { job: Lead }) {
           subTitle={CONFIRM_STATUS_SUBTITLE_TEXT[chosen]}
           confirmLabel={CONFIRM_STATUS_BUTTON_TEXT[chosen]}
           closeLabel={JOBS_STATUS_PROGRESS.COMPLETE_CANCEL_BUTTON}
+          isConfirming={isSaving}
           onConfirm={confirm}
           onClose={close}
         />

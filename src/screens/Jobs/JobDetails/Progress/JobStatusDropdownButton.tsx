@@ -1,28 +1,42 @@
 import { Icon, Typography } from '@bwk/kit';
 import { createTessalStyles, palette } from '@bwk/style';
 import { Pressable, View } from 'react-native';
+import { Spinner } from '@/components';
 import { JOBS_STATUS_PROGRESS } from '../../texts';
 
 interface JobStatusDropdownButtonProps {
   jobStatusProgressText: string;
+  isSaving: boolean;
   onPress: () => void;
   testID: string;
 }
 
 export const JobStatusDropdownButton = ({
   jobStatusProgressText,
+  isSaving,
   onPress,
   testID,
 }: JobStatusDropdownButtonProps) => (
   <View style={styles.strip}>
-    <Pressable accessibilityRole="button" style={styles.field} onPress={onPress} testID={testID}>
+    <Pressable
+      accessibilityRole="button"
+      aria-busy={isSaving}
+      disabled={isSaving}
+      style={styles.field}
+      onPress={onPress}
+      testID={testID}
+    >
       <View style={styles.texts}>
         <Typography use="labelRegular" style={styles.caption}>
           {JOBS_STATUS_PROGRESS.JOBS_PROGRESS_TITLE}
         </Typography>
         <Typography use="bodyMedium">{jobStatusProgressText}</Typography>
       </View>
-      <Icon name="chevron-down" size={18} color={palette.tessal.tokenColorBlueGrey} />
+      {isSaving ? (
+        <Spinner size={18} />
+      ) : (
+        <Icon name="chevron-down" size={18} color={palette.tessal.tokenColorBlueGrey} />
+      )}
     </Pressable>
   </View>
 );

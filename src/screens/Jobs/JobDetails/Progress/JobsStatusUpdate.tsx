@@ -29,6 +29,7 @@ export function JobsStatusUpdate({
   return (
     <Modal
       visible={isVisible}
+      label={JOBS_STATUS_PROGRESS.JOBS_PROGRESS_TITLE}
       onClose={onClose}
       onBack={onClose}
       containerStyle={layout.backdrop}

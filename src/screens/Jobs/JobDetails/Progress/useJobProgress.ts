@@ -32,23 +32,25 @@ export function useJobProgress({ jobId, acceptedStatus }: Lead) {
       });
     } else {
       setStep(undefined);
-      updateJobAcceptedStatus(jobId, next).catch(showFailureToast);
+      record(next);
     }
     logEvent(EVENT_TYPE.JOBS_JOB_STATUS_DROPDOWN_SELECTED, { job_id: jobId, option: next });
   }
 
-  const [confirm] = useSingleAction(async () => {
-    try {
-      await updateJobAcceptedStatus(jobId, chosen);
+  const [record, isSaving] = useSingleAction((next: AcceptedStatus, onStored?: () => void) =>
+    updateJobAcceptedStatus(jobId, next).then(onStored).catch(showFailureToast),
+  );
+
+  const confirm = () =>
+    record(chosen, () => {
       const change = { job_id: jobId, previous_state: current, next_state: chosen };
       logEvent(EVENT_TYPE.JOBS_JOB_STATUS_CONFIRMATION_MODAL_SUBMITTED, change);
       logEvent(EVENT_TYPE.JOBS_JOB_STATUS_CHANGE, change);
       setStep(chosen === AcceptedStatus.Lost ? 'explainingLoss' : undefined);
       if (chosen === AcceptedStatus.Completed) showJobMoved(chosen);
-    } catch (error) {
-      showFailureToast(error);
-    }
-  });
+    });
 
-  return { current, step, chosen, open, choose, confirm, close: () => setStep(undefined) };
+  const close = () => setStep(undefined);
+
+  return { current, step, chosen, isSaving, open, choose, confirm, close };
 }

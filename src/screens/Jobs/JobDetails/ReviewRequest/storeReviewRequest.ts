@@ -1,10 +1,11 @@
 import { millisecondsInDay } from 'date-fns/constants';
 import {
+  deleteField,
   FirestoreCollection,
   generateId,
   type PathDescriptor,
   serverTimestamp,
-  setDoc,
+  setConfirmed,
 } from '@/services/firestore';
 import { onSessionEnd } from '@/services/sessionEnd';
 
@@ -18,19 +19,25 @@ interface RequestFields {
 }
 
 /**
- * Requests whose write hasn't succeeded. One that ran out of time may still arrive, so its retry must
- * be the same document. Kept here because the row or screen that sent it may be gone by then.
+ * Requests whose write hasn't succeeded. Their answer may have been lost, so a retry must be the same
+ * document. Kept here because the row or screen that sent it may be gone by then.
  */
-const unconfirmed = new Map<string, { id: string; since: number }>();
+const unconfirmed = new Map<string, { fields: RequestFields; since: number }>();
 onSessionEnd(() => unconfirmed.clear());
 
-function idFor(key: string) {
-  const earlier = unconfirmed.get(key);
-  // A day later it is a new request: the first may have had its reminder by then.
-  if (earlier && Date.now() - earlier.since < millisecondsInDay) return earlier.id;
-  const id = generateId(FirestoreCollection.ReviewRequests);
-  unconfirmed.set(key, { id, since: Date.now() });
-  return id;
+/** The member may correct or complete the details before they try again. */
+const isSameCustomer = (one: RequestFields, other: RequestFields) =>
+  (one.jobId ?? '') === (other.jobId ?? '') &&
+  (!!one.jobId ||
+    (!!one.email && one.email === other.email) ||
+    (!!one.phone && one.phone === other.phone));
+
+function findAttempt(fields: RequestFields) {
+  for (const [id, attempt] of unconfirmed) {
+    // A day later it is a new request: the first may have had its reminder by then.
+    const isRecent = Date.now() - attempt.since < millisecondsInDay;
+    if (isRecent && isSameCustomer(attempt.fields, fields)) return { id, ...attempt };
+  }
 }
 
 export const reviewRequestPath = (companyId: number | undefined, id: string): PathDescriptor => ({
@@ -41,11 +48,20 @@ export const reviewRequestPath = (companyId: number | undefined, id: string): Pa
 
 /** The back end asks the customer once for each stored request. */
 export async function storeReviewRequest(companyId: number | undefined, fields: RequestFields) {
-  const key = JSON.stringify([fields.fullName, fields.email, fields.phone, fields.jobId]);
-  const id = idFor(key);
-  await setDoc({
+  const earlier = findAttempt(fields);
+  const id = earlier?.id ?? generateId(FirestoreCollection.ReviewRequests);
+  unconfirmed.set(id, { fields, since: earlier?.since ?? Date.now() });
+  // What the member has taken out since must not stay.
+  const cleared = Object.keys(earlier?.fields ?? {}).map(name => [name, deleteField()]);
+  await setConfirmed({
     ...reviewRequestPath(companyId, id),
-    document: { ...fields, id, sent: false, dateCreated: serverTimestamp() },
+    document: {
+      ...Object.fromEntries(cleared),
+      ...fields,
+      id,
+      sent: false,
+      dateCreated: serverTimestamp(),
+    },
   });
-  unconfirmed.delete(key);
+  unconfirmed.delete(id);
 }

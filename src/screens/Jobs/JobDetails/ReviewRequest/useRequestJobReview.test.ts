@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { Lead } from '@/schemas';
-import { setDoc } from '@/services/firestore';
+import { setConfirmed } from '@/services/firestore';
+import { storeReviewRequest } from './storeReviewRequest';
 import { useRequestJobReview } from './useRequestJobReview';
 
 jest.mock('@/components', () => ({
@@ -17,13 +18,14 @@ jest.mock('@/services/firestore', () => {
   let ids = 0;
   return {
     FirestoreCollection: {},
+    deleteField: () => 'deleted',
     generateId: () => `request-${++ids}`,
     serverTimestamp: jest.fn(),
-    setDoc: jest.fn(),
+    setConfirmed: jest.fn(),
   };
 });
 
-const write = jest.mocked(setDoc);
+const write = jest.mocked(setConfirmed);
 const writtenIds = () => write.mock.calls.map(([{ sub }]) => sub?.doc);
 
 /** Opens the job's page afresh and presses its button, all presses before the next render. */
@@ -34,7 +36,7 @@ async function press(jobId: string, times = 1) {
   await unmount();
 }
 
-beforeEach(() => write.mockReset().mockResolvedValue());
+beforeEach(() => write.mockReset().mockResolvedValue(true));
 afterEach(() => jest.restoreAllMocks());
 
 test('a double tap stores one request', async () => {
@@ -57,4 +59,22 @@ test('a day after a failure it is a new request', async () => {
   jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 25 * 3_600_000);
   await press('A');
   expect(new Set(writtenIds()).size).toBe(2);
+});
+
+const EMAIL = 'ann@homeowners.example';
+test.each([
+  ['the phone number added', { email: EMAIL, phone: '077' }, true],
+  ['the e-mail address left out', { phone: '0117' }, true],
+  ['another customer', { email: 'bob@homeowners.example' }, false],
+])('the form is sent again after a failure, with %s', async (_, contact, isSame) => {
+  write.mockRejectedValueOnce(new Error('timed out'));
+  await storeReviewRequest(7, { fullName: 'Ann', email: EMAIL, phone: '0117' }).catch(() => {});
+  await storeReviewRequest(7, { fullName: 'Ann', ...contact });
+
+  const [failed, retry] = writtenIds();
+  expect(retry === failed).toBe(isSame);
+  if (isSame) {
+    const stored = { email: 'deleted', phone: 'deleted', ...contact };
+    expect(write.mock.calls[1]![0].document).toMatchObject(stored);
+  }
 });

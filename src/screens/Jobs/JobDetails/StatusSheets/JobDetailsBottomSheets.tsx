@@ -11,7 +11,7 @@ interface JobDetailsBottomSheetsProps {
 
 /** Asks whether a new job is right for the member. */
 export function JobDetailsBottomSheets({ job, onHeightChange }: JobDetailsBottomSheetsProps) {
-  const { question, accept, decline, confirmDecline, keepJob } = useJobAnswer(job);
+  const { question, isAnswering, accept, decline, confirmDecline, keepJob } = useJobAnswer(job);
 
   return (
     <>
@@ -21,6 +21,7 @@ export function JobDetailsBottomSheets({ job, onHeightChange }: JobDetailsBottom
         description="If not, decline and we can find another tradesperson available."
         acceptButtonText="I'm interested"
         declineButtonText="Not for me"
+        isConfirming={isAnswering}
         onConfirm={accept}
         onReject={decline}
         onHeightChange={onHeightChange}
@@ -32,6 +33,7 @@ export function JobDetailsBottomSheets({ job, onHeightChange }: JobDetailsBottom
         descriptionBoldText="You're about to decline this job."
         acceptButtonText="Yes, decline this job"
         declineButtonText="No, go back"
+        isConfirming={isAnswering}
         onConfirm={confirmDecline}
         onReject={keepJob}
         onHeightChange={onHeightChange}

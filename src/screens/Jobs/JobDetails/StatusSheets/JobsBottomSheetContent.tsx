@@ -8,6 +8,8 @@ export interface JobsBottomSheetContentProps {
   description?: string;
   acceptButtonText: string;
   declineButtonText: string;
+  /** While the first button's answer is being stored. */
+  isConfirming: boolean;
   onConfirm: () => void;
   onReject: () => void;
   testID: string;
@@ -19,6 +21,7 @@ export const JobsBottomSheetContent = ({
   description,
   acceptButtonText,
   declineButtonText,
+  isConfirming,
   onConfirm,
   onReject,
   testID,
@@ -40,6 +43,7 @@ export const JobsBottomSheetContent = ({
       variant="secondary"
       size="small"
       block
+      isLoading={isConfirming}
       onPress={() => onConfirm()}
       testID={`${testID}-confirm-button`}
     />
@@ -48,6 +52,7 @@ export const JobsBottomSheetContent = ({
       variant="tertiary"
       size="small"
       block
+      isDisabled={isConfirming}
       onPress={() => onReject()}
       testID={`${testID}-reject-button`}
     />

@@ -29,8 +29,7 @@ export function useJobAnswer(job: Lead) {
   const log = (event: string) => logEvent(event, { job_id: jobId });
 
   /** Holds from the press until the answer is stored, refused or undone. */
-  const [answer] = useSingleAction(async (give: () => Promise<void>) => {
-    setQuestion(undefined);
+  const [answer, isAnswering] = useSingleAction(async (give: () => Promise<void>) => {
     await give().catch(error => {
       showFailureToast(error);
       setQuestion('isInterested');
@@ -44,32 +43,33 @@ export function useJobAnswer(job: Lead) {
   const answerWith = (status: LeadStatus, event: string) => () =>
     answer(async () => {
       await updateJobStatus(jobId, status);
+      setQuestion(undefined);
       log(event);
     });
   const accept = answerWith(LeadStatus.TentativelyAccepted, EVENT_TYPE.JOBS_JOB_ACCEPTED);
   const confirmDecline = answerWith(LeadStatus.TentativelyDeclined, EVENT_TYPE.JOBS_JOB_DECLINED);
 
   const declineUnlessUndone = () =>
-    answer(
-      () =>
-        new Promise((resolve, reject) =>
-          showUndoToast({
-            navigation,
-            text1: 'Job declined',
-            text2: 'Undo',
-            visibilityTime: UNDO_TIME,
-            callback() {
-              updateJobStatus(jobId, LeadStatus.TentativelyDeclined).then(resolve, reject);
-              log(EVENT_TYPE.JOBS_JOB_UNDO_TOAST_DECLINED);
-            },
-            onPress() {
-              setQuestion('isInterested');
-              log(EVENT_TYPE.JOBS_JOB_UNDO_TOAST_CANCELLED);
-              resolve();
-            },
-          }),
-        ),
-    );
+    answer(() => {
+      setQuestion(undefined);
+      return new Promise((resolve, reject) =>
+        showUndoToast({
+          navigation,
+          text1: 'Job declined',
+          text2: 'Undo',
+          visibilityTime: UNDO_TIME,
+          callback() {
+            log(EVENT_TYPE.JOBS_JOB_UNDO_TOAST_DECLINED);
+            return updateJobStatus(jobId, LeadStatus.TentativelyDeclined).then(resolve, reject);
+          },
+          onPress() {
+            setQuestion('isInterested');
+            log(EVENT_TYPE.JOBS_JOB_UNDO_TOAST_CANCELLED);
+            resolve();
+          },
+        }),
+      );
+    });
 
   function decline() {
     if (canUndoDecline) return declineUnlessUndone();
@@ -98,6 +98,7 @@ export function useJobAnswer(job: Lead) {
 
   return {
     question: isAwaitingAnswer ? question : undefined,
+    isAnswering,
     accept,
     decline,
     confirmDecline,

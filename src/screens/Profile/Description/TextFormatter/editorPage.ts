@@ -1,5 +1,5 @@
 import { tessal } from '@bwk/style';
-import { ALLOWED_LINK, ALLOWED_TAGS } from '../allowedMarkup';
+import { ALLOWED_LINK, ALLOWED_TAGS, LINE_TAGS } from '../allowedMarkup';
 import library from './editorLibrary.json';
 
 export type EditorMessage = { type: 'focus' | 'blur' } | { type: 'change'; html: string };
@@ -69,15 +69,13 @@ const SCRIPT = String.raw`
     else parent.postMessage(message, '*');
   }
 
-  const BLOCK = /^(div|h[1-6]|tr|pre|blockquote|section|article|header|footer|address|d[dt])$/;
-
   // What is pasted looks as it will once it is saved.
   function clean(html) {
     const { body } = new DOMParser().parseFromString(html, 'text/html');
     body.querySelectorAll('script, style').forEach(element => element.remove());
     // From the inside out, so that a block knows whether it holds paragraphs already.
     for (const element of [...body.querySelectorAll('*')].reverse()) {
-      const tag = BLOCK.test(element.localName) ? 'p' : element.localName;
+      const tag = LINE_TAGS.test(element.localName) ? 'p' : element.localName;
       const isWrapper = tag === 'p' ? element.querySelector('p, ul, ol')
         : tag === 'b' && element.style.fontWeight === 'normal';
       const isKept = ALLOWED_TAGS.includes(tag) && !isWrapper;
@@ -194,6 +192,7 @@ export function editorPage(sanitizedText: string) {
       const START = ${start};
       const ALLOWED_TAGS = ${JSON.stringify(ALLOWED_TAGS)};
       const ALLOWED_LINK = ${ALLOWED_LINK};
+      const LINE_TAGS = ${LINE_TAGS};
       ${SCRIPT}
     }</script>`;
 }

@@ -1,0 +1,104 @@
+import type { BrowserContext, Page } from '@playwright/test';
+import { accepted, addLead } from './leads';
+import { expect, Member, test } from './member';
+import { customerRow, field, signInForQuotes } from './quotes';
+import { button, expectTab, followLink, shownExactly } from './screen';
+
+const title = (page: Page) => field(page, 'Quote title');
+const question = (page: Page) => shownExactly(page, 'Discard quote?');
+const offlinePage = (page: Page) => page.getByText("You're offline");
+
+async function goOffline(context: BrowserContext, page: Page) {
+  await context.setOffline(true);
+  await expect(offlinePage(page)).toBeVisible();
+}
+
+async function goOnline(context: BrowserContext, page: Page) {
+  await context.setOffline(false);
+  await expect(offlinePage(page)).toHaveCount(0);
+}
+
+/** Something that would lose the quote has just happened. */
+async function stay(page: Page) {
+  await expect(question(page)).toBeVisible();
+  await button(page, 'Cancel').click();
+  await expect(question(page)).toHaveCount(0);
+  await expect(title(page)).toHaveValue('Half written');
+}
+
+test('a half-written quote and its open sheet outlast a time offline', async ({
+  page,
+  context,
+}) => {
+  const member = await Member.create();
+  await addLead(member, 'L', accepted());
+  await signInForQuotes(page, member);
+  await shownExactly(page, 'More').click();
+  await shownExactly(page, 'Quoting and invoicing').click();
+  await button(page, 'New quote button').click();
+  await title(page).fill('Half written');
+  await customerRow(page).click();
+  await field(page, 'Name').fill('Zoë');
+
+  await goOffline(context, page);
+  await page.keyboard.type('nowhere');
+  await page.keyboard.press('Escape');
+  await page.goBack();
+  await goOnline(context, page);
+  await expect(field(page, 'Name')).toHaveValue('Zoë');
+  await page.keyboard.type('!');
+  await expect(field(page, 'Name')).toHaveValue('Zoë!');
+  await page.goBack();
+
+  // A link waits for the signal. It opens its screen above the quote; one to a tab would close it.
+  await goOffline(context, page);
+  await followLink(member, 'bwktraderapp://jobs/L');
+  await expect(page.getByTestId('job-details-card')).toHaveCount(0);
+  await goOnline(context, page);
+  await expect(page.getByTestId('job-details-card')).toBeVisible();
+  await page.goBack();
+  await followLink(member, 'bwktraderapp://m/my-stats');
+  await stay(page);
+  await followLink(member, 'bwktraderapp://m/my-stats');
+  await button(page, 'Discard').click();
+  await expectTab(page, 'Insights');
+});
+
+test.describe('in wide windows', () => {
+  test.use({ edition: 'web', viewport: { width: 1280, height: 800 } });
+
+  test('a quote is left only by its member: not by a menu entry, Back, a reload or a resize', async ({
+    page,
+    context,
+  }) => {
+    await signInForQuotes(page, await Member.create());
+    const menu = page.getByRole('navigation');
+    await menu.getByText('My billing').click();
+    await menu.getByText('Quoting and invoicing').click();
+    await button(page, 'New quote button').click();
+    await title(page).fill('Half written');
+    await expect(page).toHaveURL(/\/quote\/new$/);
+
+    await menu.getByText('Reviews', { exact: true }).click();
+    await stay(page);
+    await page.evaluate(() => history.back());
+    await stay(page);
+    await expect(page).toHaveURL(/\/quote\/new$/);
+
+    const browserQuestion = page.waitForEvent('dialog');
+    await page.evaluate(() => setTimeout(() => location.reload()));
+    await (await browserQuestion).dismiss();
+    await goOffline(context, page);
+    await goOnline(context, page);
+    await page.setViewportSize({ width: 600, height: 800 });
+    // Longer than the navigation takes to follow the window.
+    await page.waitForTimeout(1000);
+    await expect(title(page)).toHaveValue('Half written');
+
+    await page.evaluate(() => history.back());
+    await button(page, 'Discard').click();
+    await expect(page).toHaveURL(/\/all-quotes$/);
+    await expect(menu).toHaveCount(0);
+    await expect(button(page, 'New quote button')).toBeVisible();
+  });
+});

@@ -1,0 +1,2 @@
+/** A browser makes room for its keyboard itself. */
+export const useKeyboardHeight = () => 0;

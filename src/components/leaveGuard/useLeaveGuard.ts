@@ -1,0 +1,82 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { holdUnsavedWork, isHeld } from './unsavedWork';
+
+interface LeaveGuardOptions {
+  /** Whether leaving the screen now would lose something. */
+  hasUnsavedWork: boolean;
+  /** A save is under way. What wants to close the screen waits for its end, and asks if it failed. */
+  isSaving?: boolean;
+  /** Told whenever the question comes up. */
+  onAsk?: () => void;
+}
+
+/**
+ * Keeps a screen with unsaved work open until the member says otherwise, whatever wants to close
+ * it: the back key, a menu entry, a link, a push, the browser's Back, a closed tab, a turned phone.
+ * The screen draws the question while `isAsking`; its buttons call `stay` and `discard`.
+ */
+export function useLeaveGuard({ hasUnsavedWork, isSaving = false, onAsk }: LeaveGuardOptions) {
+  const navigation = useNavigation();
+  const { key: routeKey } = useRoute();
+  const [stopped, setStopped] = useState<{ leave: () => void }>();
+  const isLeaving = useRef(false);
+  const leaveAfterSave = useRef<() => void>(undefined);
+
+  /** Leaves without the question: after a save. */
+  function leaveBy(leave: () => void) {
+    setStopped(undefined);
+    leaveAfterSave.current = undefined;
+    isLeaving.current = true;
+    leave();
+    isLeaving.current = false;
+  }
+
+  /** Asks before the screen's own way out. */
+  function askBefore(leave: () => void) {
+    if (isSaving) {
+      leaveAfterSave.current = leave;
+      return;
+    }
+    setStopped({ leave });
+    onAsk?.();
+  }
+
+  const endSave = useEffectEvent(() => {
+    const leave = leaveAfterSave.current;
+    if (!leave) return;
+    leaveAfterSave.current = undefined;
+    if (hasUnsavedWork) askBefore(leave);
+    else leaveBy(leave);
+  });
+  useEffect(() => {
+    if (!isSaving) endSave();
+  }, [isSaving]);
+
+  const ask = useEffectEvent(askBefore);
+  useEffect(() => {
+    navigation.setOptions({ gestureEnabled: !hasUnsavedWork });
+    if (!hasUnsavedWork) return;
+
+    const work = { routeKey };
+    const letGo = holdUnsavedWork(work);
+    const stopListening = navigation.addListener('beforeRemove', event => {
+      if (isLeaving.current || !isHeld(work)) return;
+      event.preventDefault();
+      ask(() => navigation.dispatch(event.data.action));
+    });
+    return () => {
+      stopListening();
+      letGo();
+    };
+  }, [navigation, routeKey, hasUnsavedWork]);
+
+  return {
+    isAsking: stopped !== undefined,
+    askBefore,
+    leaveBy,
+    stay: () => setStopped(undefined),
+    /** Carries out what was stopped. */
+    discard: () => stopped && leaveBy(stopped.leave),
+  };
+}

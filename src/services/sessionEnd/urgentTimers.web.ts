@@ -1,0 +1,2 @@
+/** In a browser's background timers are slow, but they run. */
+export function keepUrgentTimers() {}

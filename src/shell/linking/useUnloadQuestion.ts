@@ -1,0 +1,2 @@
+/** An app on a phone has no tab to close. */
+export function useUnloadQuestion() {}
