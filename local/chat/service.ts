@@ -111,6 +111,9 @@ export function createChatService(chat: Chat): Service {
         const { channel: record, members } = chat.channelState(channel, userId);
         return { channel: record, members };
       }),
+      signedIn('GET', '/messages/:id', ({ params }, userId) => ({
+        message: chat.messageFor(userId, params.id ?? '')[1],
+      })),
       signedIn('PUT', '/messages/:id', async (request, userId) => {
         const { id = '' } = request.params;
         const { set = {} } = await request.json<{ set: { pinned?: boolean; text?: string } }>();

@@ -10,16 +10,19 @@ jest.mock('@react-navigation/native', () => ({
 test.each([
   ['is saved', false],
   ['could not be saved', true],
-])('leaving during a save waits for its end, and asks only if the work %s', async (_, hasFailed) => {
-  const leave = jest.fn();
-  const { result, rerender } = await renderHook(useLeaveGuard, {
-    initialProps: { hasUnsavedWork: true, isSaving: true },
-  });
-  await act(async () => result.current.askBefore(leave));
-  expect(result.current.isAsking).toBe(false);
-  expect(leave).not.toHaveBeenCalled();
+])(
+  'leaving during a save waits for its end, and asks only if the work %s',
+  async (_, hasFailed) => {
+    const leave = jest.fn();
+    const { result, rerender } = await renderHook(useLeaveGuard, {
+      initialProps: { hasUnsavedWork: true, isSaving: true },
+    });
+    await act(async () => result.current.askBefore(leave));
+    expect(result.current.isAsking).toBe(false);
+    expect(leave).not.toHaveBeenCalled();
 
-  await rerender({ hasUnsavedWork: hasFailed, isSaving: false });
-  expect(result.current.isAsking).toBe(hasFailed);
-  expect(leave).toHaveBeenCalledTimes(hasFailed ? 0 : 1);
-});
+    await rerender({ hasUnsavedWork: hasFailed, isSaving: false });
+    expect(result.current.isAsking).toBe(hasFailed);
+    expect(leave).toHaveBeenCalledTimes(hasFailed ? 0 : 1);
+  },
+);

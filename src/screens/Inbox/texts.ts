@@ -22,4 +22,5 @@ export const WRITE_A_MESSAGE = 'Write a message';
 export const SEND = 'Send';
 export const MESSAGE_DELETED = 'Message deleted';
 export const PICTURE = 'Picture';
+export const NOT_SENT = 'Not sent';
 export const RETRY = 'Retry';

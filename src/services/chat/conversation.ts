@@ -4,6 +4,7 @@ import { createObservableState } from '@/services/observableState';
 import { createQueue } from '@/services/queue';
 import { captureException } from '@/services/telemetry';
 import type { ChatChannel } from './channels';
+import { growingPause } from './growingPause';
 import {
   type ChatMessage,
   type ChatPicture,
@@ -26,17 +27,25 @@ export type Draft = Pick<ChatMessage, 'text' | 'pictures' | 'quoted'>;
 export type Conversation = ReturnType<typeof createConversation>;
 
 interface ConversationState {
-  /** What the service has, oldest first and without gaps. */
+  /** What the service has, oldest first and without gaps, unless `gapAfter` names one. */
   history: ChatMessage[];
+  /**
+   * While the latest messages are asked for, the last one before them. What comes after it may
+   * follow a gap. Empty text without any messages.
+   */
+  gapAfter?: string;
   earlier: 'some' | 'none' | 'loading' | 'failed';
   /** The homeowner has read everything up to this time. */
   readUntil: number;
   capabilities: readonly string[];
 }
 
-/** An attempt that seemed to fail has arrived after all. */
+/** An earlier attempt, which seemed to fail, has arrived after all. */
 const isDuplicate = (error: unknown) =>
   error instanceof Error && /already exists/.test(error.message);
+
+/** Since the first attempt to send it, which may have arrived with the old text. */
+const hasNewText = ({ createdAt, updatedAt }: ChatMessage) => updatedAt > createdAt;
 
 /** One open channel: its messages, live from `start` on, and what the member can do with them. */
 export function createConversation(channel: ChatChannel) {
@@ -64,12 +73,15 @@ export function createConversation(channel: ChatChannel) {
     ...readChannel(),
   });
 
-  const dropUnsent = (isDropped: (id: string) => boolean) =>
-    changeOutbox(channel.cid, unsent => unsent.filter(({ id }) => !isDropped(id)));
+  const dropUnsent = (droppedId: string) =>
+    changeOutbox(channel.cid, unsent => unsent.filter(({ id }) => id !== droppedId));
 
   function show(history: ChatMessage[], rest?: Partial<ConversationState>) {
     update({ history, ...readChannel(), ...rest });
-    dropUnsent(id => history.some(message => message.id === id));
+    const texts = new Map(history.map(({ id, text }) => [id, text]));
+    const hasArrived = (message: ChatMessage) =>
+      texts.has(message.id) && (!hasNewText(message) || texts.get(message.id) === message.text);
+    changeOutbox(channel.cid, unsent => unsent.filter(message => !hasArrived(message)));
   }
 
   const add = (message: ServiceMessage) =>
@@ -84,15 +96,30 @@ export function createConversation(channel: ChatChannel) {
     return request;
   }
 
-  async function loadLatest(limit: number) {
-    const { messages } = await awaitPage(channel.watch({ messages: { limit } }));
-    show(withLatestPage(getState().history, messages.map(convert)), {
-      earlier: messages.length < limit ? 'none' : 'some',
-    });
-  }
+  let latestCatchUp: symbol | undefined;
 
-  /** Reads all that is shown again: it may have been edited or deleted meanwhile. */
-  const catchUp = () => loadLatest(Math.min(getState().history.length + PAGE_SIZE, LARGEST_PAGE));
+  /**
+   * Reads the latest messages until that succeeds, or the channel is closed. Those that are shown
+   * are read again: they may have been edited or deleted meanwhile.
+   */
+  async function catchUp(limit = Math.min(getState().history.length + PAGE_SIZE, LARGEST_PAGE)) {
+    const thisCatchUp = Symbol();
+    latestCatchUp = thisCatchUp;
+    update({ gapAfter: getState().gapAfter ?? getState().history.at(-1)?.id ?? '' });
+    for (let failures = 0; thisCatchUp === latestCatchUp; failures++) {
+      try {
+        const { messages } = await awaitPage(channel.watch({ messages: { limit } }));
+        if (thisCatchUp !== latestCatchUp) return;
+        return show(withLatestPage(getState().history, messages.map(convert)), {
+          gapAfter: undefined,
+          earlier: messages.length < limit ? 'none' : 'some',
+        });
+      } catch (error) {
+        captureException(error);
+        await new Promise(resolve => setTimeout(resolve, growingPause(failures)));
+      }
+    }
+  }
 
   async function loadEarlier() {
     const { history, earlier } = getState();
@@ -115,8 +142,10 @@ export function createConversation(channel: ChatChannel) {
   }
 
   function follow({ type, cid, message, hard_delete }: Event) {
-    if (type === 'connection.recovered') catchUp().catch(captureException);
+    if (type === 'connection.recovered') catchUp();
     if (cid !== channel.cid) return;
+    // The service says it so to those who don't get the channel's events.
+    if (type === 'notification.message_new') return void catchUp();
     if (!message) return update(readChannel());
     if (message.parent_id && !message.show_in_channel) return;
     if (type === 'message.new') add(message);
@@ -125,9 +154,13 @@ export function createConversation(channel: ChatChannel) {
   }
 
   function start() {
-    loadLatest(PAGE_SIZE).catch(captureException);
+    catchUp(PAGE_SIZE);
     // On the client, because a channel's own listeners don't hear of a recovery.
-    return client.on(follow).unsubscribe;
+    const { unsubscribe } = client.on(follow);
+    return () => {
+      latestCatchUp = undefined;
+      unsubscribe();
+    };
   }
 
   async function upload({ uri, fileName, mimeType }: ChatPicture) {
@@ -141,38 +174,42 @@ export function createConversation(channel: ChatChannel) {
     return { type: 'image', image_url: file };
   }
 
-  async function post({ id, text, pictures, quoted }: ChatMessage) {
+  async function post(unsent: ChatMessage) {
+    const { id, text, pictures, quoted } = unsent;
     const attachments = await Promise.all(pictures.map(upload));
-    const { message } = await channel.sendMessage({
-      id,
-      text,
-      attachments,
-      quoted_message_id: quoted?.id,
-    });
+    const { message } = await channel
+      .sendMessage({ id, text, attachments, quoted_message_id: quoted?.id })
+      .catch(error => {
+        if (!isDuplicate(error)) throw error;
+        return hasNewText(unsent)
+          ? client.partialUpdateMessage(id, { set: { text } })
+          : client.getMessage(id);
+      });
     // The service's moderation refuses with a message of its own.
     if (message.type === 'error') throw new Error('The chat service refused the message');
     add(message);
+    dropUnsent(id);
   }
 
   /** Every attempt has the same id, so the homeowner never gets a message twice. */
   async function deliver(message: ChatMessage) {
-    const mark = (delivery: ChatMessage['delivery']) =>
-      changeOutbox(channel.cid, unsent =>
-        unsent.map(other => (other.id === message.id ? { ...message, delivery } : other)),
-      );
-    mark('sending');
+    const mark = (delivery: ChatMessage['delivery']) => (unsent: ChatMessage[]) =>
+      unsent.map(other => (other.id === message.id ? { ...message, delivery } : other));
+
+    changeOutbox(channel.cid, unsent =>
+      mark('sending')(unsent.some(({ id }) => id === message.id) ? unsent : [...unsent, message]),
+    );
     try {
       await enqueue(() => post(message));
     } catch (error) {
-      if (isDuplicate(error)) await catchUp().catch(captureException);
-      else captureException(error);
-      mark('failed');
+      captureException(error);
+      changeOutbox(channel.cid, mark('failed'));
     }
   }
 
   function send(draft: Draft) {
     const now = Date.now();
-    const message: ChatMessage = {
+    deliver({
       ...draft,
       id: randomUUID(),
       files: [],
@@ -180,9 +217,7 @@ export function createConversation(channel: ChatChannel) {
       delivery: 'sending',
       createdAt: now,
       updatedAt: now,
-    };
-    changeOutbox(channel.cid, unsent => [...unsent, message]);
-    deliver(message);
+    });
   }
 
   return {
@@ -194,14 +229,17 @@ export function createConversation(channel: ChatChannel) {
     retry: deliver,
 
     async edit(message: ChatMessage, text: string) {
-      const isUnsent = !getState().history.some(({ id }) => id === message.id);
-      if (isUnsent && message.delivery === 'failed') return void deliver({ ...message, text });
+      if (message.delivery === 'failed') {
+        return void deliver({ ...message, text, updatedAt: Date.now() });
+      }
       change((await client.partialUpdateMessage(message.id, { set: { text } })).message);
     },
 
-    async remove(message: ChatMessage) {
-      if (message.delivery === 'failed') return dropUnsent(id => id === message.id);
-      change((await client.deleteMessage(message.id)).message);
+    async remove({ id }: ChatMessage) {
+      if (getState().history.some(message => message.id === id)) {
+        change((await client.deleteMessage(id)).message);
+      }
+      dropUnsent(id);
     },
 
     async setPinned({ id }: ChatMessage, isPinned: boolean) {
@@ -217,10 +255,11 @@ export function createConversation(channel: ChatChannel) {
       await channel.banUser(authorId, {});
     },
 
-    /** After a failure the messages stay unread until the next call. */
+    /** After a failure, or across a gap, the messages stay unread until the next call. */
     markRead() {
+      const canMark = () => getState().gapAfter === undefined && channel.countUnread() > 0;
       pagesUnderWay
-        .then(() => (channel.countUnread() > 0 ? channel.markRead() : undefined))
+        .then(() => (canMark() ? channel.markRead() : undefined))
         .catch(captureException);
     },
   };

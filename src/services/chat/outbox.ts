@@ -1,4 +1,4 @@
-import { atom, getDefaultStore } from 'jotai';
+import { atom, getDefaultStore, useAtomValue } from 'jotai';
 import { onSessionEnd } from '@/services/sessionEnd';
 import type { ChatMessage } from './messages';
 
@@ -13,5 +13,9 @@ const store = getDefaultStore();
 export function changeOutbox(cid: string, change: (unsent: ChatMessage[]) => ChatMessage[]) {
   store.set(outboxAtom, outbox => ({ ...outbox, [cid]: change(outbox[cid] ?? []) }));
 }
+
+/** The latest message that the member must send again. */
+export const useFailedMessage = (cid: string) =>
+  useAtomValue(outboxAtom)[cid]?.findLast(({ delivery }) => delivery === 'failed');
 
 onSessionEnd(() => store.set(outboxAtom, {}));

@@ -4,6 +4,7 @@ import { config } from '@/config';
 import { createQueue } from '@/services/queue';
 import { captureException } from '@/services/telemetry';
 import { isChannelGone } from './channels';
+import { growingPause } from './growingPause';
 
 enum StreamConnectionState {
   Connecting = 'CONNECTING',
@@ -39,6 +40,9 @@ interface Connection {
 /** The client's own three seconds are too few for a phone in a cellar. */
 const REQUEST_TIME_LIMIT = 15_000;
 
+/** The service's code for a token whose hour is over. */
+const TOKEN_EXPIRED = 40;
+
 const getToken = async () => (await chatApi.getChatToken()).data.accessToken;
 
 async function createClient(): Promise<StreamChat> {
@@ -48,6 +52,8 @@ async function createClient(): Promise<StreamChat> {
     baseURL: config.localServicesUrl && `${config.localServicesUrl}/chat`,
     // Without it, disconnecting while the socket reconnects leaves a second socket open.
     enableWSFallback: true,
+    // When it fails, nobody hears that the connection is back. Who shows a channel reads it anew.
+    recoverStateOnReconnect: false,
     timeout: REQUEST_TIME_LIMIT,
   });
 }
@@ -57,7 +63,31 @@ async function openClient(user: ChatUser) {
   // itself and then opens a socket that nothing closes: the company would look online for good.
   const [client, firstToken] = await Promise.all([createClient(), getToken()]);
   const unused = [firstToken];
-  await client.connectUser(user, async () => unused.pop() ?? getToken());
+  let latestToken = firstToken;
+  let isRenewalLost = false;
+
+  // The client keeps a failed renewal for good, and the chat would end. Given the old token, it goes
+  // on asking, with growing pauses.
+  async function renewToken() {
+    try {
+      latestToken = unused.pop() ?? (await getToken());
+      isRenewalLost = false;
+    } catch (error) {
+      captureException(error);
+      isRenewalLost = true;
+    }
+    return latestToken;
+  }
+
+  // That suits its socket. A request fails instead, so that the member hears of it; the next one
+  // asks again.
+  client.axiosInstance.interceptors.response.use(undefined, error => {
+    if (!isRenewalLost || error.response?.data?.code !== TOKEN_EXPIRED) throw error;
+    isRenewalLost = false;
+    throw new Error('The chat token could not be renewed');
+  });
+
+  await client.connectUser(user, renewToken);
   return client;
 }
 
@@ -72,6 +102,8 @@ class StreamManager {
   private readonly enqueue = createQueue();
   /** Who should be connected, also after an attempt has failed. */
   private user?: ChatUser;
+  private failures = 0;
+  private nextTry?: ReturnType<typeof setTimeout>;
 
   getConnection = () => this.connection;
 
@@ -91,27 +123,31 @@ class StreamManager {
     this.user = user;
     return this.enqueue(async () => {
       if (this.connection.client || this.user !== user) return;
+      clearTimeout(this.nextTry);
       this.change({ state: StreamConnectionState.Connecting });
       try {
         const client = await openClient(user);
         client.on(event => {
           if (isChannelGone(event)) this.forgetChannel(event.cid);
         });
+        this.failures = 0;
         this.change({ state: StreamConnectionState.Connected, client });
       } catch (error) {
         captureException(error);
         this.change({ state: StreamConnectionState.Disconnected });
+        this.nextTry = setTimeout(this.retry, growingPause(this.failures++));
       }
     });
   };
 
-  /** Tries a failed connection again. One that has stood is kept up by the client itself. */
+  /** Tries a failed connection again, before its pause is over. One that has stood is kept up by the client itself. */
   retry = () => {
     if (this.user) this.connect(this.user);
   };
 
   disconnect = () => {
     this.user = undefined;
+    clearTimeout(this.nextTry);
     return this.enqueue(async () => {
       const { client } = this.connection;
       if (!client) return;

@@ -3,6 +3,7 @@ import type { Event, StreamChat } from 'stream-chat';
 import { createObservableState } from '@/services/observableState';
 import { captureException } from '@/services/telemetry';
 import { type ChatChannel, getChannelName, isChannelGone } from './channels';
+import { growingPause } from './growingPause';
 import { type ChatMessage, toChatMessage } from './messages';
 
 const PAGE_SIZE = 20;
@@ -33,6 +34,8 @@ function createChannelList(client: StreamChat) {
   const sorted = () => [...summaries.values()].sort((a, b) => timeOf(b) - timeOf(a));
   let latestRequest = 0;
   let latestOffset = 0;
+  let failures = 0;
+  let nextTry: ReturnType<typeof setTimeout> | undefined;
 
   function summarise(channel: ChatChannel) {
     const message = channel.lastMessage();
@@ -52,18 +55,24 @@ function createChannelList(client: StreamChat) {
   async function loadPage(offset: number) {
     const request = ++latestRequest;
     latestOffset = offset;
+    clearTimeout(nextTry);
     const outdated = offset === 0 ? [...summaries.keys()] : [];
     update({ more: 'loading' });
     try {
       const filter = { members: { $in: [client.userID!] } };
       const page = await client.queryChannels(filter, [], { offset, limit: PAGE_SIZE });
       if (request !== latestRequest) return;
+      failures = 0;
       for (const cid of outdated) summaries.delete(cid);
       page.forEach(summarise);
       update({ channels: sorted(), more: page.length < PAGE_SIZE ? 'none' : 'some' });
     } catch (error) {
       captureException(error);
-      if (request === latestRequest) update({ more: 'failed' });
+      if (request !== latestRequest) return;
+      update({ more: 'failed' });
+      // Rows that are out of date look like any others, and the failure lies below them.
+      const isOutOfDate = offset === 0 && getState().channels;
+      if (isOutOfDate) nextTry = setTimeout(() => loadPage(0), growingPause(failures++));
     }
   }
 
@@ -80,7 +89,10 @@ function createChannelList(client: StreamChat) {
     if (type === 'connection.recovered') {
       loadPage(0);
     } else if (ARRIVALS.includes(type) && !(known && type === 'message.new')) {
-      bringIn(event).catch(captureException);
+      bringIn(event).catch(error => {
+        captureException(error);
+        loadPage(0);
+      });
     } else if (known) {
       if (isChannelGone(event)) summaries.delete(cid);
       else summarise(known.channel);
@@ -90,7 +102,12 @@ function createChannelList(client: StreamChat) {
 
   function start() {
     loadPage(0);
-    return client.on(follow).unsubscribe;
+    const { unsubscribe } = client.on(follow);
+    return () => {
+      latestRequest++;
+      clearTimeout(nextTry);
+      unsubscribe();
+    };
   }
 
   /** Also tries a failed page again. */

@@ -11,6 +11,8 @@ export function useConversation(channel: ChatChannel) {
   const outbox = useAtomValue(outboxAtom)[channel.cid] ?? [];
   useEffect(() => conversation.start(), [conversation]);
 
-  const unsent = outbox.filter(({ id }) => !history.some(message => message.id === id));
-  return { conversation, messages: [...history, ...unsent], ...state };
+  // A message can be in both: it arrived unnoticed, and its new text hasn't yet.
+  const known = history.map(message => outbox.find(({ id }) => id === message.id) ?? message);
+  const unsent = outbox.filter(message => !known.includes(message));
+  return { conversation, messages: [...known, ...unsent], ...state };
 }

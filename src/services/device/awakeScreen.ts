@@ -7,13 +7,11 @@ export function useAwakeScreen(isWanted: boolean) {
 
   useEffect(() => {
     if (!isWanted) return;
-    const isAwake = activateKeepAwakeAsync(tag).then(
-      () => true,
-      // A browser may refuse.
-      () => false,
-    );
+    const activation = activateKeepAwakeAsync(tag);
+    // A browser may refuse; then there is nothing to end.
+    activation.catch(() => {});
     return () => {
-      void isAwake.then(done => done && deactivateKeepAwake(tag));
+      activation.then(() => deactivateKeepAwake(tag)).catch(() => {});
     };
   }, [isWanted, tag]);
 }

@@ -17,9 +17,10 @@ function useInboxBadge() {
   useEffect(() => {
     const user = client?.user;
     setCount(user && 'total_unread_count' in user ? user.total_unread_count : undefined);
-    const subscription = client?.on(({ total_unread_count }) => {
-      // Most events say nothing about it.
-      if (total_unread_count !== undefined) setCount(total_unread_count);
+    const subscription = client?.on(({ total_unread_count, me }) => {
+      // Most events say nothing about it. A connection that is back tells it with the user.
+      const total = total_unread_count ?? me?.total_unread_count;
+      if (total !== undefined) setCount(total);
     });
     return () => subscription?.unsubscribe();
   }, [client]);

@@ -88,7 +88,7 @@ function useClearedUploads() {
   const isCleared = useRef(false);
   useLayoutEffect(() => {
     // It also runs when the screen returns from beneath another one.
-    //XX if (isCleared.current) return;
+    if (isCleared.current) return;
     isCleared.current = true;
     void accreditationsUploadService.clear();
   }, []);

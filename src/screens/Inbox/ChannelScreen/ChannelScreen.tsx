@@ -44,14 +44,15 @@ function Chat({ channel }: { channel: ChatChannel }) {
   const { bottom, left, right } = useSafeAreaInsets();
   const guide = useChatGuide();
   const { data: job, loading } = useChatRelatedJob(channel.data?.correlationId);
-  const { conversation, messages, earlier, readUntil, capabilities } = useConversation(channel);
+  const { conversation, messages, gapAfter, earlier, readUntil, capabilities } =
+    useConversation(channel);
   const composer = useComposer(conversation);
   const [selected, setSelected] = useState<ChatMessage>();
   // The job's blocks give their room to the messages while the member types.
   const isKeyboardShown = useIsKeyboardShown();
   const shownJob = isKeyboardShown ? undefined : job;
 
-  const isInView = useIsFocused() && !loading;
+  const isInView = useIsFocused() && !loading && gapAfter === undefined;
   const lastSeenId = isInView ? messages.findLast(({ isOwn }) => !isOwn)?.id : undefined;
   useAppStateEffect(
     useCallback(() => {
@@ -75,6 +76,7 @@ function Chat({ channel }: { channel: ChatChannel }) {
           )}
           <MessageList
             messages={messages}
+            gapAfter={gapAfter}
             readUntil={readUntil}
             earlier={earlier}
             onLoadEarlier={conversation.loadEarlier}

@@ -5,13 +5,13 @@ import { useSetAtom } from 'jotai';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CHANNEL_SCREEN } from '@/config';
 import { isJobOffered } from '@/screens/Jobs';
-import type { ChannelSummary } from '@/services/chat';
+import { type ChannelSummary, useFailedMessage } from '@/services/chat';
 import { activeChannelAtom } from '@/state';
 import { IconButton } from '../parts/IconButton';
 import { formatPreviewDate } from '../rules/chatDates';
 import { getNameInitials } from '../rules/getNameInitials';
 import { summariseMessage } from '../rules/summariseMessage';
-import { JOB_BUTTON, NO_CHATS } from '../texts';
+import { JOB_BUTTON, NO_CHATS, NOT_SENT } from '../texts';
 import { useChatRelatedJob } from '../useChatRelatedJob';
 
 const AVATAR_SIZE = 40;
@@ -25,6 +25,8 @@ export function ChannelPreview({ channel, name, latestMessage, unreadCount }: Ch
   const navigation = useNavigation();
   const setActiveChannel = useSetAtom(activeChannelAtom);
   const { data: job } = useChatRelatedJob(channel.data?.correlationId);
+  const failedMessage = useFailedMessage(channel.cid);
+  const shownMessage = failedMessage ?? latestMessage;
   const initials = getNameInitials(name);
 
   function open() {
@@ -59,7 +61,12 @@ export function ChannelPreview({ channel, name, latestMessage, unreadCount }: Ch
           </Typography>
         </View>
         <View style={styles.line}>
-          {latestMessage?.isOwn && (
+          {failedMessage && (
+            <Typography use="bodySMSemiBold" isBrandedSecondary>
+              {NOT_SENT}
+            </Typography>
+          )}
+          {shownMessage?.isOwn && (
             <Typography use="bodySmall" isMuted>
               You:
             </Typography>
@@ -69,7 +76,7 @@ export function ChannelPreview({ channel, name, latestMessage, unreadCount }: Ch
             numberOfLines={1}
             style={styles.fill}
           >
-            {latestMessage ? summariseMessage(latestMessage) : NO_CHATS}
+            {shownMessage ? summariseMessage(shownMessage) : NO_CHATS}
           </Typography>
           {unreadCount > 0 && (
             <View style={styles.disc}>

@@ -7,6 +7,7 @@ import { View } from 'react-native';
 import { ErrorScreen, Loader, Spinner } from '@/components';
 import { JOB_DETAILS_SCREEN, JOBS_ERROR_MESSAGE, NO_JOBS_TO_SHOW } from '@/config';
 import type { Lead } from '@/schemas';
+import { onLeadChanged } from '../hooks/leadChanges';
 import { ProgressPrompt } from '../ProgressPrompt/ProgressPrompt';
 import type { JobListFilter } from '../rules/jobListFilters';
 import { InAppMessagingInfoBox } from './InAppMessagingInfoBox';
@@ -26,8 +27,14 @@ export function JobsList({ jobListFilter }: { jobListFilter: JobListFilter }) {
     jobsMoreDataLoading,
     refresh,
   } = useJobs(jobListFilter);
-  // Only the first page is live, and the member may come back from a job further down.
-  useFocusEffect(refresh);
+  // Only the first page is live, and the member may come back from a job further down, perhaps
+  // before their answer to it is stored.
+  useFocusEffect(
+    useCallback(() => {
+      refresh();
+      return onLeadChanged(refresh);
+    }, [refresh]),
+  );
   const listPosition = useListPosition();
   useLogOpenedJobs(jobListFilter, jobsData);
   usePreloadStreamChannels(jobsData);

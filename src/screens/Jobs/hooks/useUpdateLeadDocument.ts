@@ -6,6 +6,7 @@ import {
   updateDoc,
 } from '@/services/firestore';
 import { useUserContext } from '@/session';
+import { reportLeadChanged } from './leadChanges';
 import { leadDocument } from './leadDocument';
 
 export const NO_COMPANY_ID =
@@ -35,6 +36,7 @@ export function useUpdateLeadDocument() {
           return fields && { ...fields, dateUpdated: serverTimestamp() };
         },
       });
+      reportLeadChanged();
     },
     [companyId],
   );

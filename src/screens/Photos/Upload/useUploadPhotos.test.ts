@@ -96,17 +96,17 @@ it.each([
   expect(mockAddItem).toHaveBeenCalledTimes(picked ? 3 : 2);
 });
 
-it('waits while offline and then goes on', async () => {
+it('waits while offline, also between an item and its file, and then goes on', async () => {
   const { result, progress, connect } = await openQueue();
+  mockAddItem.mockImplementationOnce(() => new Promise(resolve => setTimeout(resolve, 1000)));
   await act(() => void result.current.uploadPhotos(pick(2)));
-  await wait(4000);
   await connect(false);
   await wait(60_000);
-  expect(progress()).toBe('1/2 success,running');
-  expect(upload).toHaveBeenCalledTimes(1);
+  expect(progress()).toBe('0/2 running,running');
+  expect(upload).not.toHaveBeenCalled();
 
   await connect(true);
-  await wait(5000);
+  await wait(10_000);
   expect(progress()).toBe('2/2 success,success');
 });
 

@@ -87,13 +87,13 @@ export function useUploadPhotos(albumId: string) {
     };
   }, []);
 
-  /** Tries again what failed through an interruption. */
+  /** Waits for the connection, and tries again what failed through an interruption. */
   async function persist(attempt: () => Promise<void>): Promise<void> {
+    await interruptions.current.untilOnline;
     const { count } = interruptions.current;
     try {
       await attempt();
     } catch (error) {
-      await interruptions.current.untilOnline;
       if (interruptions.current.count === count || isStopped.current) throw error;
       await persist(attempt);
     }

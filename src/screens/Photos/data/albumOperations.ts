@@ -208,8 +208,10 @@ export function addPhotos({ companyId, albumId, image, isRepeated }: Addition) {
     ...companyPath(companyId),
     async transaction(company, include) {
       const album = include(albumPath(companyId, albumId));
-      if (mayBeStored && isPhotoInTheAlbum(image.id, await readContents('addPhotos', album)))
-        return;
+      if (mayBeStored) {
+        const contents = await readContents('addPhotos', album);
+        if (isPhotoInTheAlbum(image.id, contents)) return;
+      }
       // Firestore runs this again by itself, also when only the answer was lost.
       mayBeStored = true;
 

@@ -4,7 +4,7 @@ import { format } from 'date-fns/format';
 import { memo } from 'react';
 import { Keyboard, Pressable, useWindowDimensions, View } from 'react-native';
 import type { ChatMessage } from '@/services/chat';
-import { MESSAGE_DELETED, RETRY } from '../../texts';
+import { MESSAGE_DELETED, NOT_SENT, RETRY } from '../../texts';
 import { MessagePicture } from './MessagePicture';
 import { MessageText } from './MessageText';
 import { QuotedMessage } from './QuotedMessage';
@@ -94,7 +94,7 @@ export const MessageBubble = memo(function MessageBubble({
         <View role="alert" style={styles.details}>
           <Icon name="warning-circle-fill" size={16} color={tessalV3.tokenPrimary700} />
           <Typography use="bodySmall" isBrandedSecondary>
-            Not sent
+            {NOT_SENT}
           </Typography>
           <Pressable
             role="button"

@@ -9,6 +9,7 @@ import {
   Pressable,
   View,
 } from 'react-native';
+import { Loader } from '@/components';
 import type { ChatMessage, useConversation } from '@/services/chat';
 import { PageFooter } from '../../parts/PageFooter';
 import { formatMessageDay } from '../../rules/chatDates';
@@ -19,7 +20,10 @@ import { MessageBubble } from './MessageBubble';
 const NEAR_END = 120;
 
 interface MessageListProps
-  extends Pick<ReturnType<typeof useConversation>, 'messages' | 'readUntil' | 'earlier'> {
+  extends Pick<
+    ReturnType<typeof useConversation>,
+    'messages' | 'gapAfter' | 'readUntil' | 'earlier'
+  > {
   onLoadEarlier: () => void;
   onSelect: (message: ChatMessage) => void;
   onRetry: (message: ChatMessage) => void;
@@ -28,6 +32,7 @@ interface MessageListProps
 /** Upside down, so that it begins at the latest message and earlier pages don't move it. */
 export function MessageList({
   messages,
+  gapAfter,
   readUntil,
   earlier,
   onLoadEarlier,
@@ -48,7 +53,7 @@ export function MessageList({
   if (messages.length === 0) {
     return (
       <View style={styles.empty}>
-        <Typography isMuted>{NO_CHATS}</Typography>
+        {gapAfter === undefined ? <Typography isMuted>{NO_CHATS}</Typography> : <Loader />}
       </View>
     );
   }
@@ -84,6 +89,9 @@ export function MessageList({
           onSelect={onSelect}
           onRetry={onRetry}
         />
+        {item.id === gapAfter && after?.delivery === 'sent' && (
+          <PageFooter nextPage="loading" onRetry={onLoadEarlier} />
+        )}
       </View>
     );
   }
