@@ -1,6 +1,7 @@
 /** The app's own chat over the wire, on a line that fails. */
 import type { AddressInfo } from 'node:net';
 import { getDefaultStore } from 'jotai';
+import { WebSocket } from 'ws';
 import { chatApi } from '@/api';
 import { config } from '@/config';
 import { createConversation } from '@/services/chat/conversation';
@@ -20,8 +21,9 @@ jest.mock('@/services/telemetry', () => ({ captureException: jest.fn() }));
 jest.mock('@/services/sessionEnd', () => ({ onSessionEnd: jest.fn() }));
 jest.mock('expo-crypto', () => jest.requireActual('node:crypto'));
 
-// The client warns of running in Node.js.
+// The client warns of running in Node.js, and would let a socket's late error end the process there.
 jest.spyOn(console, 'warn').mockImplementation();
+jest.spyOn(WebSocket.prototype, 'removeAllListeners').mockReturnThis();
 // Its pauses and the app's own pass twenty times as fast.
 const { setTimeout: startTimer } = globalThis;
 jest
