@@ -98,6 +98,7 @@ test('a request survives a refusal and a step back, and is sent once', async ({ 
   await expect(failureToast(page)).toBeVisible();
 
   await failRequest(member, '', { delayMs: 1500 });
+  await hasRested(submit(page));
   await goBack(page);
   await button(page, 'Continue').click();
   await submit(page).dblclick();

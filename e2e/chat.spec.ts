@@ -193,7 +193,7 @@ test('a failed connection leaves no socket open, and opening the inbox tries aga
   expect(sockets).toBe(1);
 });
 
-test('rows that could not be brought up to date after a lost connection are read again', async ({
+test('after a lost connection the rows and the unread count catch up, also after a failure', async ({
   page,
 }) => {
   const member = await Member.create();
@@ -205,16 +205,11 @@ test('rows that could not be brought up to date after a lost connection are read
 
   connection.cut();
   await say(member, 'A', 'Missed');
-  // The client's own recovery names no offset.
-  await page.route('**/chat/channels?*', route =>
-    route.request().postDataJSON()?.offset === 0 ? route.abort() : route.continue(),
-  );
+  await page.route('**/chat/channels?*', route => route.abort());
   await connection.restore();
   await expect(failureToast(page)).toBeVisible({ timeout: 30_000 });
+  await expect(page.getByLabel('Inbox tab')).toContainText('2');
   await page.unroute('**/chat/channels?*');
-  const retried = page.waitForRequest('**/chat/channels?*');
-  await button(page, 'Retry').click();
-  expect((await retried).postDataJSON()).toMatchObject({ offset: 0 });
   await expect(chatRows(page)).toContainText('Missed');
 });
 
@@ -280,6 +275,7 @@ test('a failed message waits for its retry, and never arrives twice', async ({ p
   for (const text of ['Kept', 'Mistyped', 'Dropped']) await write(page, text);
   await expect(page.getByText('Not sent')).toHaveCount(3);
   await goBack(page);
+  await expect(chatRows(page)).toContainText(/Not sent.*Dropped/);
   await chatRows(page).click();
 
   await bubble(page, 'Kept').getByRole('button', { name: 'Retry' }).dblclick();

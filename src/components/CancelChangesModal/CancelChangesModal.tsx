@@ -9,6 +9,8 @@ import { NavBackIcon } from '../NavBackIcon/NavBackIcon';
 
 export interface LeaveGuard {
   goBack(): void;
+  /** For what ends the work without leaving the screen. With no work it happens at once. */
+  askBefore(leave: () => void): void;
 }
 
 interface CancelChangesModalProps {
@@ -61,8 +63,9 @@ export function CancelChangesModal({
     if (navigation.canGoBack()) navigation.goBack();
     else navigation.navigate(INSIGHTS_SCREEN);
   };
-  const askOrGoBack = () => (hasDataChanged ? guard.askBefore(goBack) : goBack());
-  useImperativeHandle(ref, () => ({ goBack: askOrGoBack }));
+  const askBefore = (leave: () => void) => (hasDataChanged ? guard.askBefore(leave) : leave());
+  const askOrGoBack = () => askBefore(goBack);
+  useImperativeHandle(ref, () => ({ goBack: askOrGoBack, askBefore }));
 
   const pressHeaderBack = useEffectEvent(askOrGoBack);
   useEffect(() => {

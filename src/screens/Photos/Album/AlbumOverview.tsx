@@ -84,9 +84,13 @@ function OpenAlbum({ album }: { album: Album }) {
     {
       label: 'Change order',
       action() {
-        setViewMode('order');
-        // The grid will come back scrolled to its heading.
-        setIsTitleInHeader(false);
+        leaveMode();
+        // Uploads end with the grid.
+        leaveGuard.current?.askBefore(() => {
+          setViewMode('order');
+          // The grid will come back scrolled to its heading.
+          setIsTitleInHeader(false);
+        });
       },
       testID: menuTestIds.CHANGE_ORDER,
     },
