@@ -110,9 +110,11 @@ test('a new album takes the good photos of a pick, and says what is wrong with t
   await sees(page, '0 out of 4 uploaded');
   // The item comes before its file, and the next photo waits.
   await expect(tiles(page)).toHaveCount(1);
-  await goBack(page);
-  await sees(page, 'Photos still uploading');
-  await press(page, 'Stay and continue upload');
+  for (const leave of [() => goBack(page), () => choose(page, 'Change order')]) {
+    await leave();
+    await sees(page, 'Photos still uploading');
+    await press(page, 'Stay and continue upload');
+  }
   release();
 
   await sees(page, '2 out of 4 uploaded');

@@ -390,8 +390,8 @@ test('a line is stored as it was shown, and a picked day keeps its time', async 
   await signInForQuotes(page, member);
   await followLink(member, 'bwktraderapp://quotes/quote/A');
 
-  await page.getByText('Add item').click();
-  await field(page, 'Item name').fill('Labour');
+  await button(page, 'Add item').click();
+  await field(page, 'Name').fill('Labour');
   await field(page, 'Price per unit').pressSequentially('.50');
   await field(page, 'No. of units').fill('1.5');
   await page.getByTestId('line-item-bottom-sheet-save-button').click();

@@ -19,7 +19,11 @@ test('what has loaded outlives a later read that fails', async () => {
   const { result } = await renderHook(() => useCategories({ fetchAll: true }), { wrapper });
   await waitFor(() => expect(result.current.isLoading).toBe(false));
 
-  await act(() => client.refetchQueries());
+  await act(async () => {
+    await client.refetchQueries();
+    // Its observers hear of it a moment later.
+    await new Promise(resolve => setTimeout(resolve));
+  });
   expect(read).toHaveBeenCalledTimes(2);
   expect(result.current).toEqual({ categories, isLoading: false, hasError: false });
 });

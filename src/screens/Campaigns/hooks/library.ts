@@ -43,7 +43,7 @@ export function useCategories({
   fetchAll?: boolean;
 }) {
   const enabled = fetchAll || !!categoryIds?.length;
-  const { data, isPending, isError: isLoadingError } = useQuery({
+  const { data, isPending, isLoadingError } = useQuery({
     queryKey: [QUERY_KEY_CATEGORIES, categoryIds],
     queryFn: () => fetchCategories(categoryIds),
     staleTime: HALF_AN_HOUR,

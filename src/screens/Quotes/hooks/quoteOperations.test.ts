@@ -78,10 +78,10 @@ test('a screen that is out of date cannot change a paid invoice', async () => {
   expect(requestPdf).not.toHaveBeenCalled();
 });
 
-test('a conversion whose answer was lost still gets its PDF', async () => {
+test('a conversion whose answer was lost is repeated, with what was changed since', async () => {
   store({ converted: true, status: 'DRAFT', pdfReference: '' });
-  await operations.convertToInvoice(quote);
-  expect(update).not.toHaveBeenCalled();
+  await operations.convertToInvoice({ ...quote, referenceNumber: 'INV-2' });
+  expect(update).toHaveBeenCalledWith(expect.objectContaining({ referenceNumber: 'INV-2' }));
   expect(requestPdf).toHaveBeenCalledWith(7, 'q', QuotePdfType.Invoice);
 });
 

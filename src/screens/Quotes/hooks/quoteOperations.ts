@@ -36,6 +36,13 @@ const asNewDraft = (quote: Quote) => ({
   lastSharedDate: deleteField(),
 });
 
+/**
+ * One without a PDF is an earlier attempt whose answer was lost. The member may have changed its number
+ * or dates since, so it is converted again.
+ */
+const isIssuedInvoice = ({ converted, pdfReference, status }: StoredFields) =>
+  converted === true && (Boolean(pdfReference) || status !== QuoteStatus.DRAFT);
+
 export function quoteOperations(companyId: number, company?: CompanyV2) {
   const knownAddress = company?.saasTempOnly?.companyAddress;
 
@@ -51,19 +58,14 @@ export function quoteOperations(companyId: number, company?: CompanyV2) {
     });
 
   /** Changes a quote; an invoice stays as it is. */
-  async function updateQuote(quoteId: string, changes: StoredFields) {
-    let isInvoiceWithoutPdf = false;
+  async function updateQuote(
+    quoteId: string,
+    changes: StoredFields,
+    isForbidden = ({ converted }: StoredFields) => converted === true,
+  ) {
     setPdfRequestFailed(quoteId, false);
     try {
-      const isStored = await updateUnless(
-        quoteId,
-        ({ converted, pdfReference }) => {
-          isInvoiceWithoutPdf = converted === true && !pdfReference;
-          return converted === true;
-        },
-        changes,
-      );
-      return { isStored, isInvoiceWithoutPdf };
+      return await updateUnless(quoteId, isForbidden, changes);
     } catch (error) {
       // The change may have arrived all the same, and then nobody has asked for its PDF.
       setPdfRequestFailed(quoteId, true);
@@ -134,7 +136,7 @@ export function quoteOperations(companyId: number, company?: CompanyV2) {
 
     async editQuote(quote: Quote) {
       const { quoteId } = quote;
-      const { isStored } = await updateQuote(quoteId, asNewDraft(quote));
+      const isStored = await updateQuote(quoteId, asNewDraft(quote));
       if (!isStored) throw new Error('An invoice cannot be edited');
       await fetchAddress();
       await requestPdf(quoteId, QuotePdfType.Quote);
@@ -145,12 +147,13 @@ export function quoteOperations(companyId: number, company?: CompanyV2) {
       const { quoteId, totalAmount } = quote;
       const address = (await fetchAddress()) || knownAddress;
       if (!address) throw new Error(`${COMPANY_NOT_FOUND_ERROR_MESSAGE} for ${companyId}`);
-      const { isStored, isInvoiceWithoutPdf } = await updateQuote(quoteId, {
-        ...asNewDraft(quote),
-        converted: true,
-      });
-      // Without a PDF it is an earlier attempt, whose answer was lost.
-      if (!isStored && !isInvoiceWithoutPdf) return;
+      const isStored = await updateQuote(
+        quoteId,
+        { ...asNewDraft(quote), converted: true },
+        isIssuedInvoice,
+      );
+      // An invoice already, perhaps a paid one: it stays as it is.
+      if (!isStored) return;
       await requestPdf(quoteId, QuotePdfType.Invoice);
       logEvent(EVENT_TYPE.QUOTE_CONVERTED_TO_INVOICE, {
         quote_id: quoteId,
