@@ -1,6 +1,6 @@
 import { privateApi, QuotePdfType, tradesApi } from '@/api';
 import { type CompanyV2, QuoteStatus } from '@/schemas';
-import { setDoc, updateConfirmed, updateDoc } from '@/services/firestore';
+import { setConfirmed, setDoc, updateConfirmed, updateDoc } from '@/services/firestore';
 import { completeQuote } from '../rules/newQuote';
 import { quoteOperations } from './quoteOperations';
 
@@ -28,12 +28,15 @@ const company = {
 } as CompanyV2;
 const operations = quoteOperations(7, company);
 
-const store = (stored: object) =>
-  jest.mocked(updateConfirmed).mockImplementation(async ({ document }) => {
+function store(stored: object) {
+  const write: typeof setConfirmed = async ({ document }) => {
     const changes = typeof document === 'function' ? document(stored) : document;
     if (changes) update(changes);
     return changes !== undefined;
-  });
+  };
+  jest.mocked(updateConfirmed).mockImplementation(write);
+  jest.mocked(setConfirmed).mockImplementation(write);
+}
 
 beforeEach(() => {
   jest.clearAllMocks();
@@ -55,7 +58,7 @@ test.each([
   );
 });
 
-test.each(['editQuote', 'convertToInvoice'] as const)(
+test.each(['createQuote', 'editQuote', 'convertToInvoice'] as const)(
   '%s makes a draft, and succeeds without the address service and the PDF',
   async operation => {
     requestPdf.mockRejectedValueOnce(new Error('down'));

@@ -122,7 +122,11 @@ export function quoteOperations(companyId: number, company?: CompanyV2) {
     async createQuote(quote: Quote) {
       const { quoteId, jobId, totalAmount } = quote;
       await Promise.all([
-        setConfirmed({ ...quoteDocument(companyId, quoteId), document: fieldsOf(quote) }),
+        setConfirmed({
+          ...quoteDocument(companyId, quoteId),
+          // Typed during the first save, and saved again: the first PDF lacks it.
+          document: stored => (stored ? asNewDraft(quote) : fieldsOf(quote)),
+        }),
         keepVatNumber(quote.vatRegistrationNumber),
       ]);
       await fetchAddress();
