@@ -261,7 +261,10 @@ test('a failed share or delete says so and changes nothing', async ({ page }) =>
     await expect(page.getByTestId('delete-confirmation-delete')).toBeHidden();
   };
   await refuseNextWrite(member);
+  // The client would keep a plain delete, and send it whenever the line is back.
+  const refused = page.waitForRequest(commitsQuote);
   await confirmDelete();
+  await refused;
   await expect(shownExactly(page, 'Unable to delete quote. Try again')).toBeVisible();
   await confirmDelete();
   await expect(shownExactly(page, 'Quote deleted')).toBeVisible();

@@ -20,6 +20,7 @@ import {
   type CollectionResult,
   countDocs,
   type DocumentSnapshot,
+  deleteConfirmed,
   deleteDoc,
   deleteField,
   Filter,
@@ -331,7 +332,7 @@ test('an unanswered commit ends with its time limit: it never lands, and all els
   await next();
   failures.add({ ...nextWriteOf('a'), delayMs: 2000 });
   const faults = jest.spyOn(failures, 'next');
-  const late = updateConfirmed({ ...lead('a'), document: { order: 7 } });
+  const late = deleteConfirmed(lead('a'));
   const queued = updateConfirmed({ ...lead('c'), document: { order: 7 } });
   while (!faults.mock.results.some(({ value }) => value)) await new Promise(setImmediate);
   passTimeLimit();

@@ -39,7 +39,7 @@ export { WorkInProgressIllustration } from './illustrations/WorkInProgressIllust
 export { ImageItem } from './images/ImageItem';
 export { FLAGGED_IMAGE_BLUR_RADIUS, isImageFlagged } from './images/isImageFlagged';
 export { Loader } from './Loader/Loader';
-export { dropUnsavedWork, hasUnsavedWork, useHasUnsavedWork } from './leaveGuard/unsavedWork';
+export { dropUnsavedWork, hasUnsavedWork } from './leaveGuard/unsavedWork';
 export { useLeaveGuard } from './leaveGuard/useLeaveGuard';
 export { MemberWebPage } from './MemberWebPage/MemberWebPage';
 export { MembershipTickIcon, MembershipWhiteTickIcon } from './membership/MembershipTickIcon';

@@ -1,12 +1,13 @@
 export { lazyScreen } from './lazyScreen';
 export type { AppLinking, GetStateFromPath, ScreensConfig } from './linkingTypes';
 
-export { MainNavigationType, useFittingNavType, useMainNavType } from './mainNavigationType';
+export { MainNavigationType, useFittingNavType } from './mainNavigationType';
 export type { MoreLink, MoreLinksSection } from './moreLink';
 export type { NavigationFlags } from './navigationFlags';
 export {
   type NavigationLinks,
   NavigationLinksContext,
+  useMainNavType,
   useNavigationLinks,
 } from './navigationLinksContext';
 export {

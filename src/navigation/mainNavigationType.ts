@@ -1,6 +1,5 @@
 import { useMobileMediaQuery } from '@bwk/style';
 import { IS_WEB } from '@/config';
-import { useNavigationLinks } from './navigationLinksContext';
 
 export enum MainNavigationType {
   BOTTOM_TABS = 'bottomTabs',
@@ -11,10 +10,4 @@ export enum MainNavigationType {
 export function useFittingNavType(): MainNavigationType {
   const isMobileSized = useMobileMediaQuery();
   return IS_WEB && !isMobileSized ? MainNavigationType.DRAWER : MainNavigationType.BOTTOM_TABS;
-}
-
-/** The navigation that is shown. */
-export function useMainNavType(): MainNavigationType {
-  const fitting = useFittingNavType();
-  return useNavigationLinks().mainNavType ?? fitting;
 }

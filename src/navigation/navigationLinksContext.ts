@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react';
 import type { AppLinking } from './linkingTypes';
-import type { MainNavigationType } from './mainNavigationType';
+import { type MainNavigationType, useFittingNavType } from './mainNavigationType';
 import type { MoreLinksSection } from './moreLink';
 import type { RouteItem } from './routeItem';
 
@@ -26,3 +26,9 @@ export const NavigationLinksContext = createContext<NavigationLinks>({
 });
 
 export const useNavigationLinks = () => useContext(NavigationLinksContext);
+
+/** The navigation that is shown. */
+export function useMainNavType(): MainNavigationType {
+  const fitting = useFittingNavType();
+  return useNavigationLinks().mainNavType ?? fitting;
+}

@@ -1,5 +1,11 @@
 import { z } from 'zod';
-import { captureException } from '@/services/telemetry';
+
+let report = (_error: unknown): void => {};
+
+/** Whoever reads documents hears of their damaged records here. */
+export function onDamagedRecord(listener: typeof report) {
+  report = listener;
+}
 
 /** A damaged record is reported and reads as absent, so that it doesn't cost the whole document. */
 export function catchErrorTransformToOptional<S extends z.ZodType>(schema: S) {
@@ -8,7 +14,7 @@ export function catchErrorTransformToOptional<S extends z.ZodType>(schema: S) {
     .transform((value): z.output<S> | undefined => {
       const result = schema.safeParse(value);
       if (result.success) return result.data;
-      captureException(result.error, { tags: { method: 'catchErrorTransformToOptional' } });
+      report(result.error);
       return undefined;
     })
     .optional();

@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import { TimestampInstance } from '@/services/firestore/timestamps';
+import { TimestampInstance } from './timestamps';
 
 /** Null and missing both read as absent. */
 export function coerceNullishToOptional<S extends z.ZodType>(schema: S) {

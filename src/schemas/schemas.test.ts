@@ -1,6 +1,4 @@
 import type { z } from 'zod';
-import { timestampFromDate } from '@/services/firestore/timestamps';
-import { captureException } from '@/services/telemetry';
 import {
   AlbumSchema,
   AvailabilitySchema,
@@ -15,14 +13,14 @@ import {
   JBTradeSchema,
   LeadSchema,
   MembershipSwitchSchema,
+  onDamagedRecord,
   QuoteSchema,
   RequestReviewSchema,
   ReviewSchema,
   SubcontractingSchema,
   UserSchema,
 } from '.';
-
-jest.mock('@/services/telemetry', () => ({ captureException: jest.fn() }));
+import { timestampFromDate } from './timestamps';
 
 type Fields = Record<string, unknown>;
 type Case = [what: string, changes: Fields, parsed: Fields | 'fails'];
@@ -140,6 +138,8 @@ describeSchema('company document', CompaniesSchema, {}, [
 ]);
 
 test('a damaged part of the company document reads as absent and is reported', () => {
+  const report = jest.fn();
+  onDamagedRecord(report);
   const { data } = CompaniesSchema.safeParse({
     metrics: { yearly: { ratingAverage: 9 } },
     categories: { primary: [{ postcode: 'PO1', webCatId: 0 }], subCategories: [] },
@@ -147,10 +147,7 @@ test('a damaged part of the company document reads as absent and is reported', (
   });
   expect(data).toMatchObject({ leadCounters: { unread: 3 } });
   expect([data?.metrics, data?.categories]).toEqual([undefined, undefined]);
-  expect(captureException).toHaveBeenCalledTimes(2);
-  expect(captureException).toHaveBeenCalledWith(expect.any(Error), {
-    tags: { method: 'catchErrorTransformToOptional' },
-  });
+  expect(report.mock.calls).toEqual([[expect.any(Error)], [expect.any(Error)]]);
 });
 
 const attachment = {

@@ -1,23 +1,14 @@
-import { useSyncExternalStore } from 'react';
-
 /** Work that would be lost with the screen of this route. */
 interface UnsavedWork {
   routeKey: string;
 }
 
 const works = new Set<UnsavedWork>();
-const watchers = new Set<() => void>();
-
-function announce() {
-  for (const watcher of watchers) watcher();
-}
 
 export function holdUnsavedWork(work: UnsavedWork): () => void {
   works.add(work);
-  announce();
   return () => {
     works.delete(work);
-    announce();
   };
 }
 
@@ -29,16 +20,4 @@ export const hasUnsavedWork = (routeKey?: string) =>
   [...works].some(work => routeKey === undefined || work.routeKey === routeKey);
 
 /** A log-out asks nobody. */
-export function dropUnsavedWork() {
-  works.clear();
-  announce();
-}
-
-function watch(watcher: () => void) {
-  watchers.add(watcher);
-  return () => {
-    watchers.delete(watcher);
-  };
-}
-
-export const useHasUnsavedWork = () => useSyncExternalStore(watch, () => hasUnsavedWork());
+export const dropUnsavedWork = () => works.clear();

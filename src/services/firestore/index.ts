@@ -1,4 +1,5 @@
 export { getHookState } from '@/config';
+export { TimestampInstance, timestampFromDate, timestampNow } from '@/schemas/timestamps';
 export { FirebaseAdditionalAppName } from '@/services/firebase';
 export {
   CampaignsFirestoreCollection,
@@ -27,6 +28,7 @@ export {
   countDocs,
   type DocumentSnapshot,
   type DocumentTransaction,
+  deleteConfirmed,
   deleteDoc,
   getCollection,
   getSingleDoc,
@@ -39,9 +41,7 @@ export {
   updateDoc,
 } from './operations';
 export { DamagedDocumentError } from './parseFields';
-
 export { stripUndefined } from './stripUndefined';
-export { TimestampInstance, timestampFromDate, timestampNow } from './timestamps';
 export { updateListEntry } from './updateListEntry';
 export { useFirestoreCollection } from './useFirestoreCollection';
 export { useFirestoreDocument } from './useFirestoreDocument';

@@ -274,3 +274,15 @@ export const updateConfirmed = confirmedWrite((target, fields) => target.update(
 
 /** `setDoc`, as sure as `updateConfirmed`. */
 export const setConfirmed = confirmedWrite((target, fields) => target.set(fields, { merge: true }));
+
+/** `deleteDoc`, as sure as `updateConfirmed`: one that "failed" can't take what was changed since. */
+export const deleteConfirmed = (descriptor: PathDescriptor, appName?: string): Promise<void> =>
+  runTransaction(
+    {
+      ...descriptor,
+      async transaction(target) {
+        if (await target.get()) target.delete();
+      },
+    },
+    appName,
+  );

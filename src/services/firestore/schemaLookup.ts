@@ -1,4 +1,5 @@
 import { z } from 'zod';
+import { onDamagedRecord } from '@/schemas/catchErrorTransformToOptional';
 import {
   type CollectionSchemas,
   campaignsCollectionSchemas,
@@ -6,7 +7,12 @@ import {
   jobsBoardCollectionSchemas,
 } from '@/schemas/registry';
 import { FirebaseAdditionalAppName } from '@/services/firebase';
+import { captureException } from '@/services/telemetry';
 import type { PathDescriptor } from './descriptor';
+
+onDamagedRecord(error =>
+  captureException(error, { tags: { method: 'catchErrorTransformToOptional' } }),
+);
 
 function findSchemaInMap(
   { collection, sub }: PathDescriptor,

@@ -9,7 +9,7 @@ import { IS_WEB } from '@/config';
 import { DataError } from '../parts/DataError';
 import { layout } from '../parts/layout';
 import { PageTitle } from '../parts/PageTitle';
-import type { CampaignDraft, Opening, Sent } from '../rules/draft';
+import type { CampaignDraft, Selection, Sent } from '../rules/draft';
 import {
   getSubCategories,
   nameSubCategories,
@@ -41,7 +41,7 @@ const TEST_IDS = createTestIds('campaign-details', {
 
 interface CampaignDetailsProps {
   isEditMode?: boolean;
-  initialState?: Opening & { campaignId?: string };
+  initialState?: Selection & { campaignId?: string };
 }
 
 /** The wizard that makes a campaign or edits one. It holds the choices; its pages only show them. */
@@ -143,7 +143,6 @@ export function CampaignDetails({ isEditMode = false, initialState }: CampaignDe
             draft={draft}
             maximumCredit={data.maximumCredit}
             currentCampaigns={data.currentCampaigns}
-            agreedBudget={opening.budgets.now}
           />
         ) : (
           <ReviewAndConfirm

@@ -4,8 +4,7 @@ import { Loader } from '@/components';
 import { useCategories, usePostcodeAreas } from '../hooks/library';
 import { useCampaignDetails } from '../hooks/useCampaignDetails';
 import { DataError } from '../parts/DataError';
-import { getBudgetPlan } from '../rules/budget';
-import type { Opening } from '../rules/draft';
+import type { Selection } from '../rules/draft';
 import { getCategoryName, getSubCategoryIdsFromCampaign } from '../rules/typesOfWork';
 import { transformGeographiesDatabaseTypeToWorkAreaReducerState } from '../rules/workAreas';
 import { CampaignDetails } from './CampaignDetails';
@@ -16,7 +15,7 @@ export function ExistingCampaign() {
   const { campaignDetails: campaign, hasError } = useCampaignDetails(campaignId);
   const library = useCategories({ fetchAll: true });
   const areas = usePostcodeAreas();
-  const [opening, setOpening] = useState<Opening & { campaignId?: string }>();
+  const [opening, setOpening] = useState<Selection & { campaignId?: string }>();
 
   // A link to another campaign starts afresh.
   if (opening && opening.campaignId === campaignId) {
@@ -37,7 +36,6 @@ export function ExistingCampaign() {
       campaign.geographies ?? [],
       areas.postcodeAreas,
     ),
-    budgets: getBudgetPlan(campaign),
   });
   return null;
 }

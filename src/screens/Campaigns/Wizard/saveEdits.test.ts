@@ -2,7 +2,7 @@ import { QueryClient } from '@tanstack/react-query';
 import type { PriceItem } from '@/api';
 import { BiddingStrategyDatabaseTypeEnum } from '@/schemas';
 import { createCampaignOperations } from '../hooks/campaignOperations';
-import type { CampaignDraft, Opening, Sent } from '../rules/draft';
+import type { CampaignDraft, Sent } from '../rules/draft';
 import { estimateCostPerLead, getPricesList } from '../rules/prices';
 import { type TestCampaign, testCampaign } from '../rules/testCampaign';
 import { NO_WORK_AREAS } from '../rules/workAreas';
@@ -47,12 +47,6 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-interface Wizard {
-  opening?: Partial<Opening>;
-  sent?: Sent;
-  isKept?: boolean;
-}
-
 const selectionOf = ({
   categoryId,
   isPrimaryCategorySearchable,
@@ -70,17 +64,18 @@ const save = (
   campaign: TestCampaign | undefined,
   draft: CampaignDraft,
   budget?: number,
-  { opening, sent: sentBefore = [], isKept = false }: Wizard = {},
+  sentBefore: Sent = [],
 ) =>
   saveEdits(createCampaignOperations(7, 'Firm', new QueryClient()), {
     campaign: campaign && testCampaign(campaign),
-    opening: { ...selectionOf(draftOf([121])), budgets: { now: 100 }, ...opening },
+    opening: selectionOf(draftOf([121])),
+    agreed: { now: campaign?.budget ?? 100 },
     sent: sentBefore,
     onSend: () => {},
     selection: selectionOf(draft),
     draft,
     prices,
-    confirmed: budget === undefined ? undefined : { budget, isKept },
+    confirmed: budget === undefined ? undefined : { budget, isKept: false },
   });
 
 test.each<[string, TestCampaign, CampaignDraft, number | undefined, string]>([
@@ -137,15 +132,31 @@ test.each([
   expect(sent).toEqual({});
 });
 
-test('a refusal ends the run before the campaign is activated', async () => {
-  refused = 'updateBudget';
-  await expect(save({ isActive: false }, draftOf([121]), 80)).rejects.toThrow();
-  expect(Object.keys(sent)).toEqual(['updateSubCategories', 'updateGeographies', 'updateBudget']);
+test.each<[string, TestCampaign, string]>([
+  ['updateGeographies', {}, 'updateSubCategories updateGeographies'],
+  [
+    'updateBudget',
+    { isActive: false, budget: 0 },
+    'updateSubCategories updateGeographies updateBudget',
+  ],
+])(
+  'a refusal of %s ends the run: what costs money comes last',
+  async (name, campaign, requests) => {
+    refused = name;
+    await expect(save(campaign, draftOf([121]), 180)).rejects.toThrow();
+    expect(Object.keys(sent).join(' ')).toBe(requests);
+  },
+);
+
+test('a campaign that could not be activated keeps no budget', async () => {
+  refused = 'updateStatus';
+  await expect(save({ isActive: false, budget: 0 }, draftOf([121]), 80)).rejects.toThrow();
+  expect(sent.updateBudget).toMatchObject({ maxBudget: 0, budgetPeriod: '2024-01-01' });
 });
 
 test('what a failed save may have left behind is undone when the member has taken it back', async () => {
   const sentBefore = [{ selection: selectionOf(draftOf([122], false)) }];
-  await save(MANUAL, draftOf([121]), undefined, { sent: sentBefore });
+  await save(MANUAL, draftOf([121]), undefined, sentBefore);
   expect(sent).toMatchObject({
     updateParentCategory: { category: { isSearchable: true } },
     updateRateBids: { rateBids: [{ ...RATES, subCategoryId: 121 }] },

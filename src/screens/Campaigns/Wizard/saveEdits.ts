@@ -1,20 +1,15 @@
 import { type PriceItem, UPDATE_API_TYPE } from '@/api';
 import type { CampaignDocument } from '@/schemas';
 import type { CampaignOperations } from '../hooks/campaignOperations';
-import { type ConfirmedBudget, getBudgetPlan, getBudgetUpdates } from '../rules/budget';
-import {
-  type CampaignDraft,
-  getChanges,
-  type Opening,
-  type Selection,
-  type Sent,
-} from '../rules/draft';
+import { type BudgetPlan, type ConfirmedBudget, getBudgetUpdates } from '../rules/budget';
+import { type CampaignDraft, getChanges, type Selection, type Sent } from '../rules/draft';
 import { getPricesList, toRateBids } from '../rules/prices';
 import { bidsManually } from '../rules/status';
 
 interface Edit {
   campaign?: CampaignDocument;
-  opening: Opening;
+  opening: Selection;
+  agreed: BudgetPlan;
   sent: Sent;
   /** Told of everything just before it goes out. */
   onSend: (part: Sent[number]) => void;
@@ -28,7 +23,7 @@ interface Edit {
 /** Sends an edit, one request after another, and stops at the first that fails. All may be repeated. */
 export async function saveEdits(
   operations: CampaignOperations,
-  { campaign, opening, sent, onSend, selection, draft, prices, confirmed }: Edit,
+  { campaign, opening, agreed, sent, onSend, selection, draft, prices, confirmed }: Edit,
 ) {
   if (!campaign) throw new Error('The campaign to save has not been loaded');
   const id = campaign._documentId;
@@ -41,17 +36,14 @@ export async function saveEdits(
   const budgetUpdates = confirmed
     ? getBudgetUpdates({
         ...confirmed,
-        opening: opening.budgets,
-        stored: getBudgetPlan(campaign),
+        agreed,
         sent: sent.flatMap(({ budget }) => budget ?? []),
       })
     : [];
 
-  async function updateBudget() {
-    for (const { maxBudget, from } of budgetUpdates) {
-      onSend({ budget: maxBudget });
-      await operations.updateBudget(id, maxBudget, from);
-    }
+  async function updateBudget(maxBudget: number, from: Date) {
+    onSend({ budget: maxBudget, agreed });
+    await operations.updateBudget(id, maxBudget, from);
   }
 
   onSend({ selection });
@@ -70,13 +62,17 @@ export async function saveEdits(
     operations.sendAccreditationsNeededEmail(id, draft);
   }
 
-  if (campaign.isActive) await updateBudget();
   await operations.updateGeographies(id, draft);
 
-  if (confirmed && !campaign.isActive) {
-    // With a budget but inactive, it counts as removed: nothing else may fail in between.
-    await updateBudget();
+  // Last, so that a member who gives up after a failure above hasn't changed what they pay.
+  for (const { maxBudget, from } of budgetUpdates) await updateBudget(maxBudget, from);
+  if (!confirmed || campaign.isActive) return;
+  try {
     const isActivated = await operations.activateCampaign(id);
-    if (!isActivated) throw new Error('The campaign has a budget but was not activated');
+    if (!isActivated) throw new Error('The campaign was not activated');
+  } catch (error) {
+    // Inactive with a budget, it would count as removed and block the credit.
+    await updateBudget(agreed.now, new Date());
+    throw error;
   }
 }

@@ -1,14 +1,13 @@
 import { useReducer, useState } from 'react';
-import { hasSelectionChanged, type Opening, type Selection } from '../rules/draft';
+import { hasSelectionChanged, type Selection } from '../rules/draft';
 import { subCategoriesReducer } from '../rules/typesOfWork';
 import { NO_WORK_AREAS, workAreaReducer } from '../rules/workAreas';
 
-const NOTHING_SELECTED: Opening = {
+const NOTHING_SELECTED: Selection = {
   selectedCategoryName: '',
   selectedSubCategoriesIds: [],
   isPrimaryCategorySearchable: true,
   selectedWorkAreas: NO_WORK_AREAS,
-  budgets: { now: 0 },
 };
 
 /** The member's choices, which outlive every page. A later change of `initial` does nothing. */

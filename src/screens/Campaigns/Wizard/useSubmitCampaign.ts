@@ -9,14 +9,8 @@ import { reportFailure, showRequestFailure } from '../hooks/campaignOperations';
 import { fetchCampaignsInUse } from '../hooks/fetchCampaigns';
 import { useCampaignDetails } from '../hooks/useCampaignDetails';
 import { logClick } from '../parts/logClick';
-import type { ConfirmedBudget } from '../rules/budget';
-import {
-  type CampaignDraft,
-  isAllAsSent,
-  type Opening,
-  type Selection,
-  type Sent,
-} from '../rules/draft';
+import { type ConfirmedBudget, getBudgetPlan } from '../rules/budget';
+import { type CampaignDraft, isAllAsSent, type Selection, type Sent } from '../rules/draft';
 import { isCampaignInUse } from '../rules/status';
 import { CAMPAIGN_DETAILS_REQUEST_RESPONSE_COPY } from '../texts';
 import { checkCredit } from './credit';
@@ -29,7 +23,7 @@ const inTurn = createQueue();
 interface Options {
   isEditMode: boolean;
   campaignId?: string;
-  opening: Opening;
+  opening: Selection;
   selection: Selection;
   draft: CampaignDraft;
   sent: Sent;
@@ -52,6 +46,9 @@ export function useSubmitCampaign({
   const { campaignDetails, operations } = useCampaignDetails(campaignId);
   const queryClient = useQueryClient();
 
+  /** Others may change the budgets until this wizard sends one: what is confirmed is what is shown. */
+  const agreed = sent.find(part => part.agreed)?.agreed ?? getBudgetPlan(campaignDetails);
+
   /** The campaign that is edited, or that a request of this wizard has made without an answer. */
   const isOwn = (campaign: CampaignDocument) =>
     campaignId
@@ -65,7 +62,7 @@ export function useSubmitCampaign({
     confirmed?: ConfirmedBudget,
   ) {
     await checkCredit(queryClient, companyId, confirmed?.budget, campaign);
-    const edit = { campaign, opening, sent, onSend, selection, draft, prices, confirmed };
+    const edit = { campaign, opening, agreed, sent, onSend, selection, draft, prices, confirmed };
     await saveEdits(operations, edit)
       // Also after a failure: the requests before it have changed the campaign.
       .finally(operations.refreshCampaigns);
@@ -82,9 +79,14 @@ export function useSubmitCampaign({
       return operations.refreshCampaigns();
     }
     if (own) {
-      return isAllAsSent(sent, selection, confirmed?.budget)
-        ? operations.refreshCampaigns()
-        : save(own, prices, confirmed);
+      if (isAllAsSent(sent, selection, confirmed?.budget)) {
+        operations.refreshCampaigns();
+        operations.sendAccreditationsNeededEmail(own._documentId, draft);
+      } else {
+        await save(own, prices, confirmed);
+      }
+      if (!confirmed) operations.sendCompleteSetupEmail(own._documentId, draft);
+      return;
     }
 
     await checkCredit(queryClient, companyId, confirmed?.budget);
@@ -111,7 +113,7 @@ export function useSubmitCampaign({
     },
   );
 
-  return { campaign: campaignDetails, isOwn, submit, isSubmitting };
+  return { campaign: campaignDetails, agreed, isOwn, submit, isSubmitting };
 }
 
 export type Submission = ReturnType<typeof useSubmitCampaign>;

@@ -85,6 +85,12 @@ export function createCampaignOperations(
       .catch(reportFailure);
   }
 
+  function sendCompleteSetupEmail(campaignId: string, { categoryName }: CampaignDraft) {
+    tradesApi
+      .sendCompleteCampaignSetupEmail(companyId, campaignId, { companyName, categoryName })
+      .catch(reportFailure);
+  }
+
   const setActive = (isActive: boolean, successText: string) => async (campaignId: string) => {
     const response = await campaignsApi.updateCampaignStatus(companyId, campaignId, { isActive });
     return handleRequestFeedback(response, OK, successText);
@@ -93,6 +99,7 @@ export function createCampaignOperations(
   return {
     refreshCampaigns,
     sendAccreditationsNeededEmail,
+    sendCompleteSetupEmail,
     activateCampaign: setActive(true, COPY.SUCCESS_ACTIVATE),
     removeCampaign: setActive(false, COPY.SUCCESS_REMOVE),
 
@@ -112,12 +119,7 @@ export function createCampaignOperations(
 
       const campaignId = (response.data as { campaignId?: string } | undefined)?.campaignId;
       if (response.status === CREATED && campaignId) {
-        if (isRequest) {
-          const names = { companyName, categoryName: draft.categoryName };
-          tradesApi
-            .sendCompleteCampaignSetupEmail(companyId, campaignId, names)
-            .catch(reportFailure);
-        }
+        if (isRequest) sendCompleteSetupEmail(campaignId, draft);
         sendAccreditationsNeededEmail(campaignId, draft);
       }
       const successText = isRequest ? COPY.SUCCESS_SUBMITTED : COPY.SUCCESS_CREATE;

@@ -73,25 +73,23 @@ test.each([
   expect(getBudgetOffer({ startBudget, ...question })).toMatchObject(offer);
 });
 
-// This month is December 2024, and the wizard was opened at a budget of 200.
+// This month is December 2024, and its agreed budget is 200.
 test.each<[string, Partial<Parameters<typeof getBudgetUpdates>[0]>, string]>([
   ['kept', { budget: 200, isKept: true }, '200 from 12'],
   ['raised', { budget: 250 }, '250 from 12'],
   ['lowered', { budget: 150 }, '150 from 1'],
-  ['kept with a lower one to come', { isKept: true, stored: { now: 200, later: 150 } }, ''],
-  ['kept, but changed by others', { isKept: true, stored: { now: 300 } }, ''],
+  ['kept with a lower one to come', { isKept: true, agreed: { now: 200, later: 150 } }, ''],
   ['lowered once more', { budget: 150, sent: [120] }, '150 from 1'],
   ['back after a raise that was sent', { budget: 200, sent: [250] }, '200 from 12'],
   ['lowered after a raise that was sent', { budget: 150, sent: [250] }, '200 from 12, 150 from 1'],
   [
     'as it was, lower one to come included, after another was sent',
-    { isKept: true, sent: [250], opening: { now: 200, later: 150 } },
+    { isKept: true, sent: [250], agreed: { now: 200, later: 150 } },
     '200 from 12, 150 from 1',
   ],
 ])('a budget %s', (_, change, updates) => {
-  const plan = { now: 200 };
   const changes = getBudgetUpdates({
-    ...{ budget: 200, isKept: false, opening: plan, stored: plan, sent: [] },
+    ...{ budget: 200, isKept: false, agreed: { now: 200 }, sent: [] },
     ...change,
   });
   expect(

@@ -44,7 +44,7 @@ export const calculateMaxBudgetACampaignCanBeSetTo = (
 
 interface BudgetQuestion {
   remainingCredit: number;
-  /** This month's at the opening of the wizard, if there was one. */
+  /** This month's before the wizard sends one, if there is any. */
   agreedBudget?: number;
   /** Where the slider started: the credit can change afterwards, the slider stays. */
   startBudget: number;
@@ -88,7 +88,8 @@ export interface BudgetPlan {
   later?: number;
 }
 
-export function getBudgetPlan(campaign: CampaignDocument): BudgetPlan {
+export function getBudgetPlan(campaign?: CampaignDocument): BudgetPlan {
+  if (!campaign) return { now: 0 };
   const now = getCurrentBudgetAndBalance(campaign)?.maxBudget ?? 0;
   const endOfThisMonth = endOfMonth(new Date());
   const later = Object.values(campaign.budgetsAndBalances).find(
@@ -98,25 +99,22 @@ export function getBudgetPlan(campaign: CampaignDocument): BudgetPlan {
 }
 
 interface BudgetChange extends ConfirmedBudget {
-  opening: BudgetPlan;
-  stored: BudgetPlan;
+  agreed: BudgetPlan;
   /** The budgets that this wizard has sent before. Any may be stored. */
   sent: number[];
 }
 
 /** What to send for a confirmed budget, in this order. Each holds from its month on. */
-export function getBudgetUpdates({ budget, isKept, opening, stored, sent }: BudgetChange) {
+export function getBudgetUpdates({ budget, isKept, agreed, sent }: BudgetChange) {
   const thisMonth = new Date();
   const fromNow = (maxBudget: number) => ({ maxBudget, from: thisMonth });
   const fromNextMonth = (maxBudget: number) => ({ maxBudget, from: addMonths(thisMonth, 1) });
 
-  if (isKept && !sent.length) {
-    const isUnchanged = stored.now === budget && stored.later === undefined;
-    return isUnchanged ? [fromNow(budget)] : [];
-  }
+  // An untouched budget must not cancel a lower one to come.
+  if (isKept && !sent.length && agreed.later !== undefined) return [];
   // This month's budget has been agreed: a lower one applies from the next.
-  const later = isKept ? opening.later : budget < opening.now ? budget : undefined;
+  const later = isKept ? agreed.later : budget < agreed.now ? budget : undefined;
   if (later === undefined) return [fromNow(budget)];
-  const hasRaised = sent.some(earlier => earlier > opening.now);
-  return [...(hasRaised ? [fromNow(opening.now)] : []), fromNextMonth(later)];
+  const hasRaised = sent.some(earlier => earlier > agreed.now);
+  return [...(hasRaised ? [fromNow(agreed.now)] : []), fromNextMonth(later)];
 }

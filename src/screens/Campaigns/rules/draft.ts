@@ -12,16 +12,16 @@ export interface Selection {
   selectedWorkAreas: WorkAreaReducerState;
 }
 
-/** What the wizard was opened with: the stored campaign's values, or those of a new one. */
-export interface Opening extends Selection {
-  budgets: BudgetPlan;
-}
-
 /**
  * All that a wizard has sent. An answer can be lost, so any of it may be stored, failure or not. Only
  * this is ever undone: what others have changed meanwhile stays.
  */
-export type Sent = { selection?: Selection; budget?: number }[];
+export type Sent = {
+  selection?: Selection;
+  budget?: number;
+  /** The budgets as they were before this one. */
+  agreed?: BudgetPlan;
+}[];
 
 /** A selection with all that the library knows about it: what the last page shows and sends. */
 export interface CampaignDraft {

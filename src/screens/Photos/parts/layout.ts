@@ -2,7 +2,7 @@ import { spacing } from '@bwk/style';
 import { useWindowDimensions } from 'react-native';
 import { useDeviceMediaQuery } from '@/components';
 import { IS_MOBILE_WEB, IS_WEB } from '@/config';
-import { MainNavigationType, useMainNavType } from '@/navigation';
+import { MainNavigationType, useFittingNavType, useMainNavType } from '@/navigation';
 
 export const SPACING_BETWEEN_COLUMNS = 2;
 export const ALBUMS_MARGIN = spacing(3);
@@ -14,7 +14,8 @@ const WEB_DRAWER_WIDTH = 316;
 /** The side of the squares that fill a row of the screen. */
 function useTileSize(columns: number, gap: number, margin = 0) {
   const { width } = useWindowDimensions();
-  const beside = useMainNavType() === MainNavigationType.DRAWER ? WEB_DRAWER_WIDTH : 0;
+  const navTypes = [useMainNavType(), useFittingNavType()];
+  const beside = navTypes.includes(MainNavigationType.BOTTOM_TABS) ? 0 : WEB_DRAWER_WIDTH;
   return (width - beside - 2 * margin - (columns - 1) * gap) / columns;
 }
 

@@ -72,15 +72,15 @@ function SavedQuoteMenuContent({ quote }: { quote: Quote }) {
         : logEvent(EVENT_TYPE.QUOTE_SHARED_QUOTE, { quote_id: quoteId, job_value: totalAmount }),
   });
 
-  const [handleQuoteDelete, isDeleting] = useSingleAction(() => {
-    setIsAskingToDelete(false);
-    return deleteQuote(quoteId).then(
+  const [handleQuoteDelete, isDeleting] = useSingleAction(async () => {
+    await deleteQuote(quoteId).then(
       () => {
         showToast({ type: 'success', text1: TOAST_SAVED_QUOTE.DELETE_QUOTE_SUCCESS });
         replaceWith(QUOTES_SCREEN);
       },
       () => showToast({ type: 'error', text1: TOAST_SAVED_QUOTE.DELETE_QUOTE_ERROR }),
     );
+    setIsAskingToDelete(false);
   });
 
   const open = (screen: string, event: string) => {

@@ -1,6 +1,6 @@
 import { privateApi, QuotePdfType, tradesApi } from '@/api';
 import { type CompanyV2, QuoteStatus } from '@/schemas';
-import { setConfirmed, setDoc, updateConfirmed, updateDoc } from '@/services/firestore';
+import { setConfirmed, setDoc, updateConfirmed } from '@/services/firestore';
 import { completeQuote } from '../rules/newQuote';
 import { quoteOperations } from './quoteOperations';
 
@@ -90,7 +90,5 @@ test('a conversion whose answer was lost is repeated, with what was changed sinc
 
 test('a retry empties the reference before it asks', async () => {
   await operations.generatePDF('q', QuotePdfType.Quote, true);
-  expect(jest.mocked(updateDoc).mock.invocationCallOrder[0]).toBeLessThan(
-    requestPdf.mock.invocationCallOrder[0]!,
-  );
+  expect(update.mock.invocationCallOrder[0]).toBeLessThan(requestPdf.mock.invocationCallOrder[0]!);
 });

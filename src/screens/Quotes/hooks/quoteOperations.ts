@@ -1,6 +1,7 @@
 import { privateApi, QuotePdfType, tradesApi } from '@/api';
 import { type CompanyV2, type Quote, QuoteStatus } from '@/schemas';
 import {
+  deleteConfirmed,
   deleteDoc,
   deleteField,
   type StoredFields,
@@ -101,7 +102,7 @@ export function quoteOperations(companyId: number, company?: CompanyV2) {
       // Before the request: a fast server has written its path by the time it answers.
       if (reset) {
         const document = { pdfReference: '', lastUpdatedAt: serverTimestamp() };
-        await updateDoc({ ...quoteDocument(companyId, quoteId), document });
+        await updateConfirmed({ ...quoteDocument(companyId, quoteId), document });
       }
       await tradesApi.generateQuoteInvoicePDF(companyId, quoteId, type);
       setPdfRequestFailed(quoteId, false);
@@ -178,7 +179,7 @@ export function quoteOperations(companyId: number, company?: CompanyV2) {
       deleteDoc(quoteDocument(companyId, quoteId)).catch(error => report(error, 'discardQuote')),
 
     async deleteQuote(quoteId: string) {
-      await deleteDoc(quoteDocument(companyId, quoteId));
+      await deleteConfirmed(quoteDocument(companyId, quoteId));
       logEvent(EVENT_TYPE.QUOTE_DELETED, { quote_id: quoteId });
     },
   };

@@ -8,7 +8,12 @@ import { type ParamListBase, useIsFocused } from '@react-navigation/native';
 import type { PropsWithChildren } from 'react';
 import { NavBackIcon } from '@/components';
 import { INSIGHTS_SCREEN, JOBS_SCREEN } from '@/config';
-import { ScreenLayout, useNavigationLinks } from '@/navigation';
+import {
+  MainNavigationType,
+  ScreenLayout,
+  useFittingNavType,
+  useNavigationLinks,
+} from '@/navigation';
 import { useFetchShouldShowInsights } from '../../links/initialTab';
 import { askBeforeLosingWork } from '../askBeforeLosingWork';
 import { DrawerContent } from './DrawerContent';
@@ -21,8 +26,6 @@ const screenOptions = ({
   navigation: DrawerNavigationProp<ParamListBase>;
 }): DrawerNavigationOptions => ({
   drawerType: 'permanent',
-  // The default would take nearly half of the narrowest window.
-  drawerStyle: { width: 300 },
   headerTitleAlign: 'center',
   headerTitle: ({ children }) => (
     <Typography useVariant="subHeadingSemiBold" numberOfLines={1}>
@@ -52,13 +55,19 @@ const globalScreenLayout = ({ children }: PropsWithChildren) => (
 export function DrawerNavigation() {
   const { mainRoutes, globalRoutes } = useNavigationLinks();
   const shouldShowInsights = useFetchShouldShowInsights();
+  // A phone that was turned in the middle of some work stays here, without room for the menu.
+  const hasRoom = useFittingNavType() === MainNavigationType.DRAWER;
 
   if (shouldShowInsights === undefined) return null;
   return (
     <Drawer.Navigator
       initialRouteName={shouldShowInsights ? INSIGHTS_SCREEN : JOBS_SCREEN}
       backBehavior="history"
-      screenOptions={screenOptions}
+      screenOptions={props => ({
+        ...screenOptions(props),
+        // The default width would take nearly half of the narrowest window.
+        drawerStyle: { width: 300, display: hasRoom ? 'flex' : 'none' },
+      })}
       screenLayout={ScreenLayout}
       drawerContent={props => <DrawerContent {...props} />}
       UNSTABLE_router={askBeforeLosingWork}

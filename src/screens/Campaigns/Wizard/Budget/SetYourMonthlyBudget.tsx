@@ -40,8 +40,6 @@ interface SetYourMonthlyBudgetProps extends Submission {
   maximumCredit?: number | null;
   /** All with a budget for this month, the wizard's own included. */
   currentCampaigns: CampaignDocument[];
-  /** This month's budget at the opening of the wizard. */
-  agreedBudget: number;
 }
 
 /** The last page of the web edition. */
@@ -50,8 +48,8 @@ export function SetYourMonthlyBudget({
   draft,
   maximumCredit,
   currentCampaigns,
-  agreedBudget,
   campaign,
+  agreed,
   isOwn,
   submit,
   isSubmitting,
@@ -71,7 +69,7 @@ export function SetYourMonthlyBudget({
 
   const { confirmed, maximum, canChoose, canConfirm } = getBudgetOffer({
     remainingCredit,
-    agreedBudget,
+    agreedBudget: agreed.now,
     startBudget,
     chosenBudget,
   });

@@ -1,4 +1,4 @@
-import { updateDoc } from '@/services/firestore';
+import { updateConfirmed } from '@/services/firestore';
 import { useUserContext } from '@/session';
 import { reviewRequestPath, storeReviewRequest } from './storeReviewRequest';
 
@@ -23,8 +23,9 @@ export function useSendReviewRequest() {
       uniqueName: uniqueName ?? null,
     });
 
-  const sendReminder = async (id: string) =>
-    updateDoc({ ...reviewRequestPath(companyId, id), document: { sent: true } });
+  const sendReminder = async (id: string) => {
+    await updateConfirmed({ ...reviewRequestPath(companyId, id), document: { sent: true } });
+  };
 
   return { sendReviewRequest, sendReminder };
 }

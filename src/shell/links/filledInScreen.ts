@@ -1,0 +1,2 @@
+/** On phones the navigation never changes. */
+export const isScreenFilledIn = () => false;
