@@ -273,7 +273,7 @@ test('a failed message waits for its retry, and never arrives twice', async ({ p
   const { member, id } = await openChat(page);
   await failNext({ service: 'chat', path: `${id}/message`, status: 500, times: 3 });
   for (const text of ['Kept', 'Mistyped', 'Dropped']) await write(page, text);
-  await expect(page.getByText('Not sent')).toHaveCount(3);
+  await expect(list(page).getByText('Not sent')).toHaveCount(3);
   await goBack(page);
   await expect(chatRows(page)).toContainText(/Not sent.*Dropped/);
   await chatRows(page).click();
@@ -285,7 +285,7 @@ test('a failed message waits for its retry, and never arrives twice', async ({ p
   await write(page, 'Corrected');
   await storedTexts(member).toEqual(['Hello', 'Kept', 'Corrected']);
   await expect.poll(() => shownTexts(page)).toEqual(['Hello', 'Kept', 'Corrected']);
-  await expect(page.getByText('Not sent')).toHaveCount(0);
+  await expect(list(page).getByText('Not sent')).toHaveCount(0);
 });
 
 test('the actions of a message', async ({ page, context }) => {
@@ -336,10 +336,10 @@ test('history pages upwards, and a lost connection leaves neither gaps nor doubl
     times: 1,
   });
   await write(page, 'Anybody there?');
-  await expect(page.getByText('Not sent')).toBeVisible();
+  await expect(list(page).getByText('Not sent')).toBeVisible();
   await connection.restore();
   await expect(bubble(page, 'Number 100')).toBeVisible({ timeout: 30_000 });
-  await expect(page.getByText('Not sent')).toHaveCount(0);
+  await expect(list(page).getByText('Not sent')).toHaveCount(0);
 
   await list(page).hover();
   await expect(async () => {

@@ -35,6 +35,7 @@ export function InterestedInJobCTA({ jobId }: { jobId: string }) {
             variant="outlineSecondary"
             size="small"
             isLoading={isAnswering && chosen === TentativelyDeclined}
+            isDisabled={isAnswering && chosen !== TentativelyDeclined}
             onPress={() => answer(TentativelyDeclined, EVENT_TYPE.INBOX_JOB_NOT_INTERESTED)}
           />
         </View>
@@ -45,6 +46,7 @@ export function InterestedInJobCTA({ jobId }: { jobId: string }) {
             size="small"
             block
             isLoading={isAnswering && chosen === TentativelyAccepted}
+            isDisabled={isAnswering && chosen !== TentativelyAccepted}
             onPress={() => answer(TentativelyAccepted, EVENT_TYPE.INBOX_JOB_INTERESTED)}
           />
         </View>
