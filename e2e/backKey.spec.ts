@@ -1,6 +1,6 @@
 import { accepted, addLead, jobCard } from './leads';
 import { expect, Member, signIn, test } from './member';
-import { followLink, shownExactly } from './screen';
+import { followLink, openedFully, shownExactly } from './screen';
 
 test('the back key closes what is open, then the screen, and at last leaves', async ({ page }) => {
   const member = await Member.create();
@@ -49,6 +49,7 @@ test("in a web page it walks the page's history first", async ({ page }) => {
   await page.getByText('Log in to continue').click();
   const webPage = page.getByTestId('webscreen-webview').contentFrame();
   const heading = webPage.getByRole('heading', { level: 1 });
+  await openedFully(page);
   await webPage.getByRole('link', { name: 'Public liability insurance' }).click();
   await expect(heading).toHaveText('Public liability insurance');
 

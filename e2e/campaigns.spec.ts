@@ -53,12 +53,16 @@ const sentNames = async (member: Member, service?: string) =>
 const failRequest = (member: Member, path: string, how: object = { status: 500 }) =>
   failNext({ service: 'campaigns', path: `/trades/${member.companyId}/campaigns${path}`, ...how });
 
-/** A new campaign is stored, but the app doesn't hear of it. */
-const loseAnswer = (page: Page) =>
-  page.route('**/v1/trades/*/campaigns', async route => {
-    await route.fetch();
-    await route.abort();
-  });
+/** The next such request is carried out, but the app doesn't hear of it. */
+const loseAnswer = (page: Page, path: string) =>
+  page.route(
+    `**/v1/trades/*/campaigns${path}`,
+    async route => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
 
 async function chooseOption(page: Page, category: string, option: string) {
   await button(page, `${category} campaign options`).click();
@@ -121,7 +125,7 @@ test('a request whose answer was lost is not made again', async ({ page }) => {
   const member = await openCampaigns(page);
   await chooseBoilerRepair(page);
   await chooseCardiff(page);
-  await loseAnswer(page);
+  await loseAnswer(page, '');
 
   await submit(page).click();
   await expect(failureToast(page)).toBeVisible();
@@ -129,6 +133,9 @@ test('a request whose answer was lost is not made again', async ({ page }) => {
 
   await expect(cards(page)).toHaveText([/Campaign pending/]);
   expect(await sentNames(member)).toEqual(['campaigns']);
+  await expect
+    .poll(async () => (await sentNames(member, 'trades')).sort())
+    .toEqual(['send-accreditations-needed-email', 'send-complete-campaign-setup-email']);
 });
 
 test('a category that was taken meanwhile gets no second campaign', async ({ page }) => {
@@ -374,17 +381,21 @@ test.describe('web edition', () => {
     expect((await sent(member)).slice(-4)).toMatchObject([
       ['updateRateBids', { rateBids: [{ categoryId: 120, subCategoryId: 122 }] }],
       ['updateSubCategories', { updateType: 'Remove', subCategories: [{ categoryId: 121 }] }],
-      ['updateBudget', { maxBudget: 150, budgetPeriod: monthOf(addMonths(new Date(), 1)) }],
       ['updateGeographies', { geographies: [{ type: 'PostcodeDistrict', value: 'CF10' }] }],
+      ['updateBudget', { maxBudget: 150, budgetPeriod: monthOf(addMonths(new Date(), 1)) }],
     ]);
   });
 
-  test('a budget that a failed save has stored is taken back', async ({ page }) => {
-    const member = await openCampaigns(page, { a: { categoryId: 120, budget: 200 } });
+  test('the budget shown is what others have set, until the member raises it and takes that back', async ({
+    page,
+  }) => {
+    const member = await openCampaigns(page, { a: { categoryId: 120, budget: 150 } });
     await chooseOption(page, 'Heating engineer', 'Edit');
     await continueToLastPage(page);
+    await setCampaigns(member, { a: { categoryId: 120, budget: 200 } });
+    await expect(page.getByTestId('budget-selection')).toContainText('£200');
     await page.getByRole('slider').press('End');
-    await failRequest(member, '/a/updateGeographies');
+    await loseAnswer(page, '/a/updateBudget');
     await confirm(page).click();
     await expect(updateToast(page)).toBeVisible();
 
@@ -399,7 +410,7 @@ test.describe('web edition', () => {
     await openCampaigns(page);
     await chooseBoilerRepair(page);
     await chooseCardiff(page);
-    await loseAnswer(page);
+    await loseAnswer(page, '');
     await confirm(page).click();
     await expect(failureToast(page)).toBeVisible();
 

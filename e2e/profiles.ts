@@ -61,6 +61,8 @@ type Finger = [x: number, y: number];
 
 /** Moves fingers over the cropper, between places given from the middle of its guide. */
 export async function touchCropper(page: Page, from: Finger[], to: Finger[]) {
+  // Like everything that opens, it takes no touch for its first moment.
+  await expect(page.getByTestId('tap-shield')).toHaveCount(0);
   const guide = (await page.getByTestId('photo-cropper-guide').boundingBox())!;
   const session = await page.context().newCDPSession(page);
   const at = (progress: number) =>

@@ -51,6 +51,9 @@ export async function doubleTap(target: Locator, pause = 200) {
   await Promise.all([first, tap()]);
 }
 
+/** What has just opened takes no press. Playwright waits for that by itself, but not within a frame. */
+export const openedFully = (page: Page) => expect(page.getByTestId('tap-shield')).toHaveCount(0);
+
 /** Gives a browser the system bars of a phone, which move what lies at the edges. */
 export async function showSystemBars(page: Page, top = 24, bottom = 48) {
   const devTools = await page.context().newCDPSession(page);

@@ -88,6 +88,15 @@ test('a failed save leaves everything as it was', async () => {
   expect(form()).toMatchObject({ values: { name: 'Samuel' }, canSave: true });
 });
 
+test('what is typed back after a save that failed but arrived is unsaved', async () => {
+  const { form, type, receive } = await openForm(() => Promise.reject(new Error('No answer')));
+  await type('Samuel');
+  await act(() => form().save());
+  await type('Sam');
+  await receive({ ...stored, name: 'Samuel' });
+  expect(form()).toMatchObject({ values: { name: 'Sam' }, canSave: true });
+});
+
 test('a double tap saves once', async () => {
   const onSave = jest.fn(async () => {});
   const { form, type } = await openForm(onSave);

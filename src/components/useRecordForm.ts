@@ -61,6 +61,8 @@ export function useRecordForm<Values extends object>({
   const [typed, setTyped] = useState<Partial<Values>>({});
   // Ends in one step with what the save changes, so that `onSaved` finds the guard open.
   const [isSaving, setIsSaving] = useState(false);
+  // From the start of a save until one has succeeded: one that fails may have arrived all the same.
+  const [isRecordInDoubt, setIsRecordInDoubt] = useState(false);
   const [lastSave, setLastSave] = useState<{ values: Values; replaced: Values }>();
 
   // What was just saved stands for the record until the record itself moves on.
@@ -85,11 +87,13 @@ export function useRecordForm<Values extends object>({
   async function saveChanges() {
     if (!isWorthSaving) return;
     setIsSaving(true);
+    setIsRecordInDoubt(true);
     try {
       await onSave(values);
       setLastSave({ values, replaced: storedRecord });
       // Whatever was typed while the save was under way is still unsaved.
       setTyped(fields => changesTo(values, fields));
+      setIsRecordInDoubt(false);
       setSaveCount(count => count + 1);
     } catch (error) {
       onFailed(error);
@@ -106,8 +110,8 @@ export function useRecordForm<Values extends object>({
     setValue: (field, value) =>
       setTyped(fields => {
         const edited = { ...fields, [field]: value };
-        // During a save it is open what the record will be, so everything typed is kept.
-        return isSaving ? edited : changesTo(record, edited);
+        // What is typed back to the record is a change as soon as the record turns out to be another.
+        return isRecordInDoubt ? edited : changesTo(record, edited);
       }),
     hasUnsavedChanges,
     canSave: isWorthSaving && !isSaving,

@@ -1,3 +1,4 @@
+import { TapShield } from '@bwk/kit/overlay';
 import { Component, type PropsWithChildren, Suspense } from 'react';
 import { ErrorScreen, Loader } from '@/components';
 import { SOMETHING_WENT_WRONG, TRY_AGAIN } from '@/config';
@@ -41,7 +42,10 @@ class ScreenBoundary extends Component<PropsWithChildren, { hasFailed: boolean }
 export function ScreenLayout({ children }: PropsWithChildren) {
   return (
     <ScreenBoundary>
-      <Suspense fallback={<ScreenLoader />}>{children}</Suspense>
+      <Suspense fallback={<ScreenLoader />}>
+        {children}
+        <TapShield />
+      </Suspense>
     </ScreenBoundary>
   );
 }

@@ -1,4 +1,5 @@
 import { Typography } from '@bwk/kit';
+import { TapShield } from '@bwk/kit/overlay';
 import { createTessalStyles, useMediaQuery } from '@bwk/style';
 import { Fragment, type ReactNode } from 'react';
 import { Pressable, type StyleProp, type TextStyle, View } from 'react-native';
@@ -57,6 +58,8 @@ export function ActionMenu({
             <ActionRow entry={entry} isCovered={loading} />
           </Fragment>
         ))}
+        {/* A question can take the place of the entries. */}
+        <TapShield key={actions.map(({ label }) => label).join()} />
       </View>
       {loading && (
         <Animated.View

@@ -30,8 +30,8 @@ interface ConversationState {
   /** What the service has, oldest first and without gaps, unless `gapAfter` names one. */
   history: ChatMessage[];
   /**
-   * While the latest messages are asked for, the last one before them. What comes after it may
-   * follow a gap. Empty text without any messages.
+   * Until the latest messages have been read: the last one that was known before. What comes after
+   * it may follow a gap. Empty when none was known.
    */
   gapAfter?: string;
   earlier: 'some' | 'none' | 'loading' | 'failed';
@@ -69,6 +69,7 @@ export function createConversation(channel: ChatChannel) {
   const atHand = channel.state.latestMessages.slice(-PAGE_SIZE).map(convert);
   const { getState, subscribe, update } = createObservableState<ConversationState>({
     history: atHand,
+    gapAfter: atHand.at(-1)?.id ?? '',
     earlier: atHand.length < PAGE_SIZE ? 'none' : 'some',
     ...readChannel(),
   });

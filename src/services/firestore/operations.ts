@@ -33,7 +33,7 @@ import {
 } from './descriptor';
 import { toConstraint } from './filter';
 import { isSameValue } from './isSameValue';
-import { runInTurn } from './transactionQueue';
+import { endRequestsWith, takeTurn } from './transactionQueue';
 
 export interface CollectionResult<T = StoredFields> {
   empty: boolean;
@@ -218,14 +218,15 @@ export async function runTransaction<R>(
     doc(firestore, documentPath(place, 'You need to provide a document to set it.'));
   const first = locate(descriptor);
 
-  const limit = new AbortController();
+  const end = new AbortController();
   // The member has been told that it failed, and may have done something else since.
   const giveUpIfLate = () => {
-    if (limit.signal.aborted) throw new Error('The transaction was given up.');
+    if (end.signal.aborted) throw new Error('The transaction was given up.');
   };
-  const work = runInTurn(firestore, limit.signal, () =>
+  const work = takeTurn(end.signal).then(() =>
     runSdkTransaction(firestore, async running => {
       giveUpIfLate();
+      endRequestsWith(end.signal);
       const open = (reference: typeof first): DocumentTransaction => ({
         get: async () => (await running.get(reference)).data(),
         set: (data, options) => void running.set(reference, data, options),
@@ -237,7 +238,7 @@ export async function runTransaction<R>(
       return result;
     }),
   );
-  return confirmed(work).finally(() => limit.abort());
+  return confirmed(work).finally(() => end.abort());
 }
 
 export interface ConfirmedWrite extends PathDescriptor {

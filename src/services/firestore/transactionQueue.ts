@@ -1,50 +1,34 @@
-import type { Firestore } from 'firebase/firestore';
+/** The requests of a transaction. They don't tell whose they are, so there is one at a time. */
+const TRANSACTION_REQUEST = /:(?:batchGet|commit)(?:\?|$)/;
 
-/** The requests of a transaction, with the project that they name. All else goes by streams. */
-const TRANSACTION_REQUEST = /\/projects\/([^/]+)\/.*:(?:batchGet|commit)(?:\?|$)/;
+let previous: Promise<unknown> = Promise.resolve();
+let current: AbortSignal | undefined;
 
-/** By project: the end of its latest transaction, and the time limit of the one under way. */
-const queues = new Map<string, Promise<unknown>>();
-const limits = new Map<string, AbortSignal>();
-
-let isWatching = false;
-
-/** The client offers no way to end these requests, so they are caught where they are opened. */
-function watchRequests() {
-  if (isWatching) return;
-  isWatching = true;
-  const { open } = XMLHttpRequest.prototype;
-  XMLHttpRequest.prototype.open = function (this: XMLHttpRequest, ...request: unknown[]) {
-    Reflect.apply(open, this, request);
-    const project = TRANSACTION_REQUEST.exec(String(request[1]))?.[1];
-    const limit = project && limits.get(decodeURIComponent(project));
-    if (!limit) return;
-    const end = () => this.abort();
-    // It may open late: the client waits for a new token first.
-    if (limit.aborted) queueMicrotask(end);
-    else limit.addEventListener('abort', end);
-  };
+/** Waits until the transactions before this one have ended. This one does when it aborts `over`. */
+export function takeTurn(over: AbortSignal): Promise<unknown> {
+  const turn = previous;
+  previous = new Promise(resolve => over.addEventListener('abort', resolve));
+  return turn;
 }
 
 /**
- * Runs the project's transactions one after another, and ends their requests at `limit`. Left to
- * itself the client waits for a commit for good, and meanwhile does nothing else: no listener, read
- * or write of that project goes on.
+ * Ends the requests of the transaction under way with it. Left to itself the client waits for a commit
+ * for good, and meanwhile does nothing else: no listener, read or write of that project goes on.
  */
-export function runInTurn<R>(
-  firestore: Firestore,
-  limit: AbortSignal,
-  run: () => Promise<R>,
-): Promise<R> {
-  watchRequests();
-  const project = firestore.app.options.projectId!;
-  const turn = (queues.get(project) ?? Promise.resolve()).then(() => {
-    limits.set(project, limit);
-    return run();
-  });
-  queues.set(
-    project,
-    turn.catch(() => {}),
-  );
-  return turn;
+export function endRequestsWith(over: AbortSignal) {
+  if (!current) watchRequests();
+  current = over;
+}
+
+/** The client offers no way to end these requests, so they are caught where they are opened. */
+function watchRequests() {
+  const { open } = XMLHttpRequest.prototype;
+  XMLHttpRequest.prototype.open = function (this: XMLHttpRequest, ...request: unknown[]) {
+    Reflect.apply(open, this, request);
+    if (!current || !TRANSACTION_REQUEST.test(String(request[1]))) return;
+    const end = () => this.abort();
+    // It may open late: the client waits for a new token first.
+    if (current.aborted) queueMicrotask(end);
+    else current.addEventListener('abort', end);
+  };
 }

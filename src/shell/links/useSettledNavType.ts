@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { hasUnsavedWork } from '@/components';
 import { useFittingNavType } from '@/navigation';
-import { isScreenFilledIn } from './filledInScreen';
+import { useFilledInScreen } from './useFilledInScreen';
 
 /** Enough for a save to lead the member on. */
 const REST_AFTER_WORK = 500;
@@ -12,6 +12,7 @@ const REST_AFTER_WORK = 500;
  */
 export function useSettledNavType() {
   const fitting = useFittingNavType();
+  const isScreenFilledIn = useFilledInScreen();
   const [settled, setSettled] = useState(fitting);
 
   useEffect(() => {
@@ -23,7 +24,7 @@ export function useSettledNavType() {
       wasResting = isResting;
     }, REST_AFTER_WORK);
     return () => clearInterval(timer);
-  }, [fitting, settled]);
+  }, [fitting, settled, isScreenFilledIn]);
 
   return settled;
 }

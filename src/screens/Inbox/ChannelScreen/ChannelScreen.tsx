@@ -52,8 +52,10 @@ function Chat({ channel }: { channel: ChatChannel }) {
   const isKeyboardShown = useIsKeyboardShown();
   const shownJob = isKeyboardShown ? undefined : job;
 
-  const isInView = useIsFocused() && !loading && gapAfter === undefined;
-  const lastSeenId = isInView ? messages.findLast(({ isOwn }) => !isOwn)?.id : undefined;
+  const isInView = useIsFocused() && !loading;
+  // Across a gap nothing counts as seen.
+  const lastSeenId =
+    isInView && gapAfter === undefined ? messages.findLast(({ isOwn }) => !isOwn)?.id : undefined;
   useAppStateEffect(
     useCallback(() => {
       if (lastSeenId && AppState.currentState !== 'background') conversation.markRead();

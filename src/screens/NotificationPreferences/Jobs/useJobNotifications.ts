@@ -44,7 +44,6 @@ export function useJobNotifications() {
       },
     });
     logEvent(EVENT_TYPE.JOBS_NOTIFICATIONS_CHANGE_SAVED, { changes: changeNames(saved, chosen) });
-    showToast({ type: 'success', text1: TOAST.SUCCESS_TEXT });
   }
 
   const form = useRecordForm({
@@ -52,6 +51,7 @@ export function useJobNotifications() {
     // Without a stored record there is nobody to pick, so this keeps that from being saved too.
     validate: chosen => (chosen.isSmsEnabled && !sms[chosen.sms] ? { sms: 'No recipient' } : {}),
     onSave: updateNotifications,
+    onSaved: () => showToast({ type: 'success', text1: TOAST.SUCCESS_TEXT }),
     onFailed(error) {
       captureException(new Error(`JobNotification error: ${(error as Error).message}`));
       showToast({ type: 'error', text1: TOAST.ERROR_TEXT });

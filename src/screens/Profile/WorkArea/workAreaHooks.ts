@@ -26,8 +26,10 @@ export function useLegacyCompanyWorkArea() {
   async function updateCompanyWorkArea({ workLocations }: { workLocations: string }) {
     // The request sets the radius too, so it carries the stored one.
     const workRadius = company?.workDistance ?? 0;
-    await privateApi.updateCompanyWorkLocations({ companyId, workLocations, workRadius });
-    queryClient.invalidateQueries({ queryKey });
+    await privateApi
+      .updateCompanyWorkLocations({ companyId, workLocations, workRadius })
+      // Also after a failure: it may have arrived.
+      .finally(() => void queryClient.invalidateQueries({ queryKey }));
   }
 
   return { company, isErrorCompanyData: isError && !isFetching, refetch, updateCompanyWorkArea };

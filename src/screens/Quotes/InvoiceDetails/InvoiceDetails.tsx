@@ -127,8 +127,9 @@ function Conversion({ quoteId }: { quoteId: string }) {
             goBack();
           }}
           mutedButtonLabel={modal.MUTED_BUTTON_LABEL}
+          onPressMutedButton={() => setQuestion(undefined)}
           // A conversion that has begun can't be called back.
-          onPressMutedButton={() => isConverting || setQuestion(undefined)}
+          loading={isConverting}
           eventName={
             question === 'convert'
               ? EVENT_TYPE.QUOTE_CONVERT_TO_INVOICE_MODAL

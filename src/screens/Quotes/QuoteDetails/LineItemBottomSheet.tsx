@@ -2,12 +2,12 @@ import { Button, Icon, Typography } from '@bwk/kit';
 import { useBackAction } from '@bwk/kit/overlay';
 import { createTessalStyles, createTestIds, palette } from '@bwk/style';
 import { randomUUID } from 'expo-crypto';
-import { useState } from 'react';
 import { View } from 'react-native';
-import { PopupMenu, SheetOrModal } from '@/components';
+import { PopupMenu } from '@/components';
 import { IS_WEB } from '@/config';
 import { type LineItem, LineItemType } from '@/schemas';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
+import { EditorSheet, useSheetDraft } from '../parts/EditorSheet';
 import { SheetBody } from '../parts/FormSheet';
 import { LabelledValue } from '../parts/LabelledValue';
 import { Section } from '../parts/Section';
@@ -46,7 +46,7 @@ export function LineItemBottomSheet({
   visible,
   ...form
 }: LineItemFormProps & { visible: boolean }) {
-  useBackAction(visible, form.onMenuClose);
+  useBackAction(IS_WEB && visible, form.onMenuClose);
 
   if (IS_WEB) {
     return visible ? (
@@ -56,20 +56,20 @@ export function LineItemBottomSheet({
     ) : null;
   }
   return (
-    <SheetOrModal
+    <EditorSheet
       visible={visible}
       onDismiss={form.onMenuClose}
-      renderWrapper={null}
       sheetProps={{
         snapPoints: ['100%'],
         handleComponent: null,
         enablePanDownToClose: false,
+        closesOnBack: true,
         enableContentPanningGesture: false,
         backgroundStyle: styles.ground,
       }}
     >
       <LineItemForm {...form} />
-    </SheetOrModal>
+    </EditorSheet>
   );
 }
 
@@ -80,7 +80,9 @@ const testIds = createTestIds('line-item-bottom-sheet', {
 });
 
 function LineItemForm({ lineItems, lineItem, onChange, onMenuClose }: LineItemFormProps) {
-  const [draft, setDraft] = useState(() => (lineItem ? toDraft(lineItem) : newDraft(randomUUID())));
+  const [draft, setDraft] = useSheetDraft(() =>
+    lineItem ? toDraft(lineItem) : newDraft(randomUUID()),
+  );
   const item = toLineItem(draft);
 
   const change = (fields: Partial<LineItemDraft>) => setDraft(before => ({ ...before, ...fields }));

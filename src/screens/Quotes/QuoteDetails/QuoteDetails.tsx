@@ -10,6 +10,7 @@ import type { LineItem, Quote } from '@/schemas';
 import { CostsSummary } from '../parts/CostsSummary';
 import { CustomerAddress } from '../parts/CustomerAddress';
 import { DocumentForm } from '../parts/DocumentForm';
+import { HalfWrittenContext } from '../parts/EditorSheet';
 import { LineItemList } from '../parts/LineItemList';
 import { TextWithIcon } from '../parts/TextWithIcon';
 import { VatRegNumber } from '../parts/VatRegNumber';
@@ -69,11 +70,13 @@ export function QuoteDetails({
     onSaved: (): void => exit.leaveBy(onSaved),
     onFailed: () => showToast({ type: 'error', text1: TOAST_QUOTE_DETAILS.SAVE_FAILED }),
   });
+  const [draft, keep] = useState<unknown>();
+  const hasUnsavedWork = form.hasUnsavedChanges || draft !== undefined;
   const exit = useLeaveGuard({
-    hasUnsavedWork: form.hasUnsavedChanges,
+    hasUnsavedWork,
     isSaving: form.isSaving,
   });
-  const close = () => (isNew || form.hasUnsavedChanges ? exit.askBefore(onLeave) : onLeave());
+  const close = () => (isNew || hasUnsavedWork ? exit.askBefore(onLeave) : onLeave());
   const { page, scrollToEndSoon } = useScrollToEnd();
 
   const [lineSheet, setLineSheet] = useState<{ lineItem?: LineItem }>();
@@ -87,7 +90,7 @@ export function QuoteDetails({
   const isVatNumberValid = !hasVat || isCompleteVatNumber(quote.vatRegistrationNumber);
 
   return (
-    <>
+    <HalfWrittenContext value={{ draft, keep }}>
       <View ref={beneathSheet} style={styles.screen}>
         <DocumentForm
           ref={page}
@@ -180,7 +183,7 @@ export function QuoteDetails({
         ]}
         testID={testIds.EXIT_MODAL}
       />
-    </>
+    </HalfWrittenContext>
   );
 }
 

@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { Keyboard, Pressable, useWindowDimensions } from 'react-native';
 import { IconInput } from '@/components';
 import { IS_IOS, IS_WEB } from '@/config';
+import { useSheetDraft } from '../parts/EditorSheet';
 import { FormSheet, SheetBody } from '../parts/FormSheet';
 import { Section } from '../parts/Section';
 import { SheetHeader } from '../parts/SheetHeader';
@@ -51,7 +52,7 @@ function TermsAndConditionsBottomSheetContent({
   onBottomSheetClose,
 }: TermsProps & { onBottomSheetClose: () => void }) {
   const window = useWindowDimensions();
-  const [terms, setTerms] = useState(termsAndConditions);
+  const [terms, setTerms] = useSheetDraft(termsAndConditions);
   const [divisor, setDivisor] = useState(AT_REST);
   const height = IS_WEB ? WEB_HEIGHT : window.height / divisor;
 

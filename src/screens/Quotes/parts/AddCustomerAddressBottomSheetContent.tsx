@@ -23,6 +23,7 @@ import {
   REMOVE_BUTTON_LABEL,
   SAVE_BUTTON_LABEL,
 } from '../texts';
+import { useSheetDraft } from './EditorSheet';
 import { SheetBody } from './FormSheet';
 import { SheetHeader } from './SheetHeader';
 
@@ -57,7 +58,7 @@ export function AddCustomerAddressBottomSheetContent({
   onAddressEdit,
   onBottomSheetClose,
 }: Props) {
-  const [customer, setCustomer] = useState(customerAddress);
+  const [customer, setCustomer] = useSheetDraft(customerAddress);
   const [shownErrors, setShownErrors] = useState<Errors>({});
   const errors = errorsOf(customer);
 

@@ -4,8 +4,8 @@ import { type BottomSheetBackdropProps, BottomSheetScrollView } from '@gorhom/bo
 import type { ReactNode } from 'react';
 import { ScrollView, type ScrollViewProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { SheetOrModal } from '@/components';
 import { IS_WEB } from '@/config';
+import { EditorSheet } from './EditorSheet';
 
 interface FormSheetProps {
   visible: boolean;
@@ -16,9 +16,8 @@ interface FormSheetProps {
 
 /** A sheet in which the member edits one part of the quote. Its content starts afresh each time. */
 export const FormSheet = ({ height, ...sheet }: FormSheetProps) => (
-  <SheetOrModal
+  <EditorSheet
     {...sheet}
-    renderWrapper={null}
     sheetProps={{
       snapPoints: [height],
       backdropComponent: WhiteBackdrop,

@@ -1,13 +1,13 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { hideToast } from '@/components';
-import { setDoc } from '@/services/firestore';
+import { setConfirmed } from '@/services/firestore';
 import { source } from '@/services/remoteConfig/source';
 import { CompanyContext, UserContext } from '@/session';
 import { BetaInformationModal } from './BetaInformationModal';
 
 jest.mock('@/services/firestore', () => ({
   ...jest.requireActual('@/services/firestore'),
-  setDoc: jest.fn(async () => {}),
+  setConfirmed: jest.fn(async () => true),
 }));
 
 const App = ({ companyV2 }: { companyV2?: object }) => (
@@ -23,7 +23,7 @@ const write = (collection: string, document: object) =>
 
 beforeEach(() => {
   jest.mocked(source.getValue).mockReturnValue('true');
-  jest.mocked(setDoc).mockClear();
+  jest.mocked(setConfirmed).mockClear();
 });
 
 // A toast's timer would outlive the tests.
@@ -38,19 +38,19 @@ test.each([
 });
 
 test('an answer that fails can be given again; the one that succeeds closes the invitation', async () => {
-  jest.mocked(setDoc).mockRejectedValueOnce(new Error('Permission denied'));
+  jest.mocked(setConfirmed).mockRejectedValueOnce(new Error('Permission denied'));
   await render(<App companyV2={{}} />);
 
   await fireEvent.press(screen.getByText('Close'));
-  expect(setDoc).toHaveBeenCalledTimes(1);
+  expect(setConfirmed).toHaveBeenCalledTimes(1);
 
   const signUp = screen.getByRole('button', { name: 'Sign up to test new features' });
   await waitFor(() => expect(signUp).toBeEnabled());
   await fireEvent.press(signUp);
-  expect(setDoc).toHaveBeenCalledWith(
+  expect(setConfirmed).toHaveBeenCalledWith(
     write('companies', { details: { hasBeenPromptedForBeta: true } }),
   );
-  expect(setDoc).toHaveBeenCalledWith(
+  expect(setConfirmed).toHaveBeenCalledWith(
     write('betaParticipation', { companyId: 123, dateCreated: expect.anything() }),
   );
   expect(screen.queryByText('Close')).toBeNull();

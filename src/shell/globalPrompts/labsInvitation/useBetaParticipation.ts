@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { FirestoreCollection, setDoc, timestampNow } from '@/services/firestore';
+import { FirestoreCollection, setConfirmed, timestampNow } from '@/services/firestore';
 import { useCompanyContext, useUserContext } from '@/session';
 
 /** Whether the company still has to be asked to test new features, and how to record the answer. */
@@ -11,19 +11,19 @@ export function useBetaParticipation() {
   async function updateBetaParticipation(isParticipating: boolean) {
     if (!companyId) throw new Error('`companyId` not defined!');
     const doc = String(companyId);
-    await Promise.all([
-      setDoc({
-        collection: FirestoreCollection.Companies,
+    if (isParticipating) {
+      await setConfirmed({
+        collection: FirestoreCollection.BetaParticipation,
         doc,
-        document: { details: { hasBeenPromptedForBeta: true } },
-      }),
-      isParticipating &&
-        setDoc({
-          collection: FirestoreCollection.BetaParticipation,
-          doc,
-          document: { companyId, dateCreated: timestampNow() },
-        }),
-    ]);
+        document: { companyId, dateCreated: timestampNow() },
+      });
+    }
+    // Last, as it closes the invitation for good: an answer that failed can then be given again.
+    await setConfirmed({
+      collection: FirestoreCollection.Companies,
+      doc,
+      document: { details: { hasBeenPromptedForBeta: true } },
+    });
     setHasAnswered(true);
   }
 

@@ -9,7 +9,7 @@ import {
   Pressable,
   View,
 } from 'react-native';
-import { Loader } from '@/components';
+import { Loader, Spinner } from '@/components';
 import type { ChatMessage, useConversation } from '@/services/chat';
 import { PageFooter } from '../../parts/PageFooter';
 import { formatMessageDay } from '../../rules/chatDates';
@@ -90,7 +90,9 @@ export function MessageList({
           onRetry={onRetry}
         />
         {item.id === gapAfter && after?.delivery === 'sent' && (
-          <PageFooter nextPage="loading" onRetry={onLoadEarlier} />
+          <View style={styles.gap}>
+            <Spinner size={24} />
+          </View>
         )}
       </View>
     );
@@ -149,6 +151,7 @@ const styles = createTessalStyles(({ palette: { tessalV3 }, spacing }) => {
     fill: { flex: 1 },
     empty: { flex: 1, alignItems: 'center', justifyContent: 'center' },
     day: { paddingVertical: spacing(1), color: tessalV3.tokenNeutral800 },
+    gap: { alignItems: 'center', padding: spacing(2) },
     dayText: { color: tessalV3.tokenNeutral800 },
     floatingDay: {
       ...floating,

@@ -1,3 +1,4 @@
+import { TapShield } from '@bwk/kit/overlay';
 import { createTessalStyles, createTestIds } from '@bwk/style';
 import { useEffect } from 'react';
 import { View } from 'react-native';
@@ -23,6 +24,7 @@ export function JobsBottomSheet({ isVisible, onHeightChange, ...content }: JobsB
     return isVisible ? (
       <ContentSegment testID={JobsBottomSheet.testIds.WEB} style={styles.segment}>
         <JobsBottomSheetContent {...content} />
+        <TapShield />
       </ContentSegment>
     ) : null;
   }

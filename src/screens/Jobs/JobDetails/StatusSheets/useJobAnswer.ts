@@ -6,6 +6,7 @@ import {
 } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { showFailureToast, showUndoToast, useSingleAction } from '@/components';
+import { useHasLasted } from '@/navigation';
 import { type Lead, LeadStatus } from '@/schemas';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { useFeatureFlag } from '@/state';
@@ -96,8 +97,12 @@ export function useJobAnswer(job: Lead) {
     navigation.setParams({ action: undefined });
   }, [action, navigation]);
 
+  // Once its toast has gone, a decline that is still on its way would show nothing.
+  const isSlow = useHasLasted(isAnswering && !question, UNDO_TIME + 1000);
+  const shownQuestion = question ?? (isSlow ? 'isDeclineMeant' : undefined);
+
   return {
-    question: isAwaitingAnswer ? question : undefined,
+    question: isAwaitingAnswer ? shownQuestion : undefined,
     isAnswering,
     accept,
     decline,

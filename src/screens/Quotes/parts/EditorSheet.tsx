@@ -1,0 +1,49 @@
+import { useNavigation } from '@react-navigation/native';
+import { createContext, useContext, useEffect, useEffectEvent, useState } from 'react';
+import { SheetOrModal, type SheetOrModalProps } from '@/components';
+
+interface HalfWritten {
+  /** What the open sheet holds, once the member has changed anything in it. */
+  draft?: unknown;
+  keep: (draft: unknown) => void;
+}
+
+export const HalfWrittenContext = createContext<HalfWritten>({ keep: () => {} });
+
+interface EditorSheetProps extends Omit<SheetOrModalProps, 'renderWrapper'> {
+  onDismiss: () => void;
+}
+
+/**
+ * A sheet in which the member writes a part of the quote. A screen that opens above the editor takes
+ * it away: when the member is back, so is the sheet with its draft.
+ */
+export function EditorSheet({ onDismiss, children, ...sheet }: EditorSheetProps) {
+  const { isFocused } = useNavigation();
+  const halfWritten = useContext(HalfWrittenContext);
+
+  return (
+    <SheetOrModal {...sheet} renderWrapper={null} onDismiss={() => isFocused() && onDismiss()}>
+      <HalfWrittenContext value={halfWritten}>{children}</HalfWrittenContext>
+    </SheetOrModal>
+  );
+}
+
+/** The state of the form in an editor's sheet. */
+export function useSheetDraft<Draft>(initial: Draft | (() => Draft)) {
+  const { isFocused } = useNavigation();
+  const { draft: kept, keep } = useContext(HalfWrittenContext);
+  const [untouched] = useState(initial);
+  const [draft, setDraft] = useState((kept as Draft | undefined) ?? untouched);
+
+  useEffect(() => {
+    if (draft !== untouched) keep(draft);
+  }, [draft, untouched, keep]);
+
+  const end = useEffectEvent(() => {
+    if (isFocused()) keep(undefined);
+  });
+  useEffect(() => () => end(), []);
+
+  return [draft, setDraft] as const;
+}

@@ -1,2 +1,0 @@
-/** On phones the navigation never changes. */
-export const isScreenFilledIn = () => false;
