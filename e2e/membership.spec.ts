@@ -31,6 +31,7 @@ test('an upgrade is confirmed only once the server has the request', async ({ pa
   await expect(shown(page, 'Sorry, something went wrong')).toBeVisible();
   await expect(page.getByText("You've requested")).toHaveCount(0);
 
+  await expect(button(page, 'Request switch')).toHaveAttribute('aria-busy', 'false');
   await button(page, 'Request switch').click();
   await expect(
     shown(page, "You've requested to switch your plan to Standard Membership"),

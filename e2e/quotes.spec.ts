@@ -119,9 +119,18 @@ test('a quote from nothing becomes a paid invoice', async ({ page }) => {
     [quoteId, '1'],
   ]);
 
+  // The second tap of a double tap, as soon as the button has become another.
+  await button(page, 'Share invoice').evaluate(element =>
+    new MutationObserver((_, observer) => {
+      if (element.ariaLabel !== 'Mark as paid') return;
+      observer.disconnect();
+      (element as HTMLElement).click();
+    }).observe(element, { attributes: true }),
+  );
   const file = await share(page, 'Share invoice');
   expect(file.suggestedFilename()).toBe('Hall - stairs.pdf');
   expect(await readFile(await file.path(), 'latin1')).toMatch(/^%PDF/);
+  await expect(button(page, 'Mark as paid')).toHaveAttribute('aria-busy', 'false');
   await button(page, 'Mark as paid').click();
   await stored(member, quoteId).toMatchObject({ status: 'PAID', invoicePaidDate: aDate });
 

@@ -29,6 +29,11 @@ const SAMPLES: Record<string, object[]> = {
   photos_album_edit: [{ albumId: 'album-bathrooms' }],
 };
 
+const UNKNOWN_ID = 'x';
+
+/** Whether such a visit must end on a screen's content. */
+export const hasSeededData = (params: object) => !Object.values(params).includes(UNKNOWN_ID);
+
 /** The parameters with which to open a route, one visit each. */
 export function visitsOf({
   key,
@@ -36,8 +41,8 @@ export function visitsOf({
   paths,
 }: Pick<RouteItem, 'key' | 'path' | 'paths'>): object[] {
   if (paths) return Object.keys(paths).map(screen => ({ screen }));
-  const unknownIds = Object.fromEntries([...path.matchAll(/:(\w+)/g)].map(([, id]) => [id, 'x']));
-  return [unknownIds, ...(SAMPLES[key] ?? [])];
+  const ids = [...path.matchAll(/:(\w+)/g)].map(([, id]) => [id, UNKNOWN_ID]);
+  return [Object.fromEntries(ids), ...(SAMPLES[key] ?? [])];
 }
 
 /** Remote values with every flag on. */

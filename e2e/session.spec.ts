@@ -203,15 +203,32 @@ test('a suspended member is refused, and the next start drops their tokens', asy
   expect(sent.reports()).toEqual([]);
 });
 
-test('a log-out ends the session in every tab of the browser', async ({ page, context }) => {
+test('a log-out ends the session in every tab of the browser, also in one that is just starting', async ({
+  page,
+  context,
+}) => {
   await signIn(page, await Member.create());
   await expect(tab(page, 'More')).toBeVisible();
   const other = await context.newPage();
   await other.goto('/');
   await expect(tab(other, 'More')).toBeVisible();
 
+  const starting = await context.newPage();
+  const { steps } = watch(starting);
+  const answer = new Promise<() => Promise<void>>(asked =>
+    starting.route('**/createCustomToken', async route => {
+      const response = await route.fetch();
+      asked(() => route.fulfill({ response }));
+    }),
+  );
+  await starting.goto('/');
+  const giveAnswer = await answer;
+
   await tab(page, 'More').click();
   await page.getByText('Log out').click();
   await page.getByRole('dialog').getByRole('button', { name: 'Log out' }).click();
   await expect(logInButton(other)).toBeVisible();
+  await giveAnswer();
+  await expect(logInButton(starting)).toBeVisible();
+  expect(steps).not.toContain('signInWithCustomToken');
 });

@@ -1,5 +1,5 @@
 import { expect, Member, signIn, test } from './member';
-import { catchLinks, followLink, goBack } from './screen';
+import { catchLinks, followLink, goBack, openedFully } from './screen';
 
 test('the links of a web page stay inside, go to the phone or go nowhere', async ({ page }) => {
   await signIn(page, await Member.create({ vettingCode: 3 }));
@@ -7,6 +7,7 @@ test('the links of a web page stay inside, go to the phone or go nowhere', async
   const webPage = page.getByTestId('webscreen-webview').contentFrame();
   const heading = webPage.getByRole('heading', { level: 1 });
   await expect(heading).toHaveText('Applicant area');
+  await openedFully(page);
 
   const handedOver = await catchLinks(page);
 

@@ -24,11 +24,11 @@ jest.mock('expo-crypto', () => jest.requireActual('node:crypto'));
 // The client warns of running in Node.js, and would let a socket's late error end the process there.
 jest.spyOn(console, 'warn').mockImplementation();
 jest.spyOn(WebSocket.prototype, 'removeAllListeners').mockReturnThis();
-// Its pauses and the app's own pass twenty times as fast.
+// Its pauses and the app's own pass twenty times as fast, and don't hold up the end of the run.
 const { setTimeout: startTimer } = globalThis;
 jest
   .spyOn(globalThis, 'setTimeout')
-  .mockImplementation((run, delay = 0) => startTimer(run, delay / 20));
+  .mockImplementation((run, delay = 0) => startTimer(run, delay / 20).unref());
 
 const chat = new Chat();
 const failures = new Failures();

@@ -46,6 +46,8 @@ export function findBundle(exported = process.env.BWK_ANDROID_SCRIPT ?? 'dist/an
   return path.join(scripts, fs.readdirSync(scripts).find(file => file.endsWith('.js'))!);
 }
 
+const STAND_INS = ['spinner', 'AndroidProgressBar', 'error-screen', 'not-found-screen'];
+
 const app = getConfig('.').exp;
 const folder = path.dirname(fileURLToPath(import.meta.url));
 
@@ -226,6 +228,13 @@ export class Phone {
     return this.views()
       .filter(view => this.labels([view]).some(label => label.text === text))
       .reduce((space, { props }) => space + (props?.bottom ?? 0), 0);
+  }
+
+  /** What stands in for a screen's content. A web page is another program: it never loads here. */
+  standIns(): string[] {
+    const names = this.views().map(({ name, props }) => props?.testID ?? name);
+    if (names.includes('RNCWebView')) return [];
+    return names.filter(name => STAND_INS.includes(name));
   }
 
   async logIn(email: string) {

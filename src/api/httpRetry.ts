@@ -44,7 +44,7 @@ export async function httpRetry<Result>(
     try {
       return await operation();
     } catch (error) {
-      if (attempt > options.retries || isFinal(error)) throw error;
+      if (attempt > options.retries || isFinal(error) || options.signal?.aborted) throw error;
       await waitBeforeRetry(attempt, options);
       if (options.signal?.aborted) throw error;
     }

@@ -34,7 +34,7 @@ const token = (claims: object) =>
   `head.${Buffer.from(JSON.stringify({ exp: Date.now() / 1000 + 600, sta: 0, co: 7, ...claims })).toString('base64url')}.x`;
 const expired = token({ exp: 1 });
 
-let servers: Record<string, () => Response | Promise<Response>>;
+let servers: Record<string, (signal: AbortSignal) => Response | Promise<Response>>;
 const unreachable = () => Promise.reject(new TypeError('Network request failed'));
 
 beforeEach(async () => {
@@ -56,7 +56,9 @@ beforeEach(async () => {
   };
   jest
     .spyOn(globalThis, 'fetch')
-    .mockImplementation(async url => servers[String(url).split('/').at(-1)!]!());
+    .mockImplementation(async (url, options) =>
+      servers[String(url).split('/').at(-1)!]!(options!.signal!),
+    );
 });
 
 const settle = () => session.whenSettled(async () => {});
@@ -176,6 +178,20 @@ test('a log-out does not wait for a slow refresh, whose refusal spares the next 
   await settle();
   expect(session.getState().user?.companies).toEqual([8]);
   expect(events()).toEqual(['sign_in_success']);
+});
+
+test('a log-out does not wait for a trades API that never answers', async () => {
+  await storeTokens({ accessToken: token({}) });
+  await new Promise<void>(onAsked => {
+    servers.createCustomToken = signal =>
+      new Promise((_, reject) => {
+        signal.addEventListener('abort', () => reject(new Error('aborted')));
+        onAsked();
+      });
+    void session.refresh();
+  });
+  await session.signOut();
+  expect(mockSecrets.size).toBe(0);
 });
 
 test('a log-in refuses a suspended member and names the step that failed', async () => {

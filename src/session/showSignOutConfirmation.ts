@@ -1,8 +1,9 @@
 import { IS_WEB } from '@/config';
 import { showAlert } from '@/services/alert';
 
-export function showSignOutConfirmation(onPress: () => void) {
-  if (IS_WEB) {
+/** The web edition asks only before unsaved work is lost: its log-out is one click in the menu. */
+export function showSignOutConfirmation(onPress: () => void, hasUnsavedWork = false) {
+  if (IS_WEB && !hasUnsavedWork) {
     onPress();
     return;
   }

@@ -29,8 +29,10 @@ export function useUser() {
   useEffect(
     () =>
       onSignOutElsewhere(() => {
+        // A tab that is starting may be signing the member in this very moment.
+        const isSignedOut = session.getState().isLoaded && !session.getState().user;
         // The other tab has taken the push token back.
-        if (session.getState().user) void session.signOut(true);
+        if (!isSignedOut) void session.signOut(true);
       }),
     [],
   );

@@ -41,7 +41,10 @@ export function PauseCampaign() {
 
   const [pause, isPausing] = useSingleAction(async () => {
     if (!campaignDetails || !pausedUntil) return;
-    if (isOver(pausedUntil)) return setPausedUntil(undefined);
+    if (isOver(pausedUntil)) {
+      showRequestFailure();
+      return setPausedUntil(undefined);
+    }
     const isPaused = await operations
       .toggleCampaignStatus(campaignDetails._documentId, pausedUntil)
       .catch(showRequestFailure);

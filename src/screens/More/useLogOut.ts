@@ -1,3 +1,4 @@
+import { hasUnsavedWork } from '@/components';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { showSignOutConfirmation, useUserEvents } from '@/session';
 
@@ -6,6 +7,6 @@ export function useLogOut() {
 
   return () => {
     logEvent(EVENT_TYPE.USER_SIGNOUT_MANUAL);
-    showSignOutConfirmation(signOutUser);
+    showSignOutConfirmation(signOutUser, hasUnsavedWork());
   };
 }

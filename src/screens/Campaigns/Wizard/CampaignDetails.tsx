@@ -53,8 +53,6 @@ export function CampaignDetails({ isEditMode = false, initialState }: CampaignDe
   const data = useWizardData();
   const { opening, selection, hasChanges, ...change } = useSelection(initialState);
   const [sent, setSent] = useState<Sent>([]);
-  // After a save that has failed, the campaign may hold a part of it.
-  const exit = useWizardExit(hasChanges || sent.length > 0);
 
   const { selectedCategoryId: categoryId = 0, selectedSubCategoriesIds: typeIds } = selection;
   const { isPrimaryCategorySearchable, selectedWorkAreas } = selection;
@@ -79,7 +77,12 @@ export function CampaignDetails({ isEditMode = false, initialState }: CampaignDe
     draft,
     sent,
     onSend: part => setSent(before => [...before, part]),
-    onDone: exit.leave,
+    onDone: () => exit.leave(),
+  });
+  const exit = useWizardExit({
+    // After a save that has failed, the campaign may hold a part of it.
+    hasChanges: hasChanges || sent.length > 0,
+    isSaving: submission.isSubmitting,
   });
 
   // Choices made while the requests run would be lost when the wizard closes.
@@ -184,10 +187,9 @@ export function CampaignDetails({ isEditMode = false, initialState }: CampaignDe
           </View>
         </View>
       )}
-      {/* Also over the error text: the way out must stay open. A save under way is waited for: it
-          closes the wizard, or fails, and only then are there changes to discard. */}
+      {/* Also over the error text: the way out must stay open. */}
       <Modal
-        visible={exit.isAsking && !submission.isSubmitting}
+        visible={exit.isAsking}
         title={EXIT_MODAL.TITLE}
         message={EXIT_MODAL.MESSAGE}
         icon="warning-circle-fill"

@@ -3,10 +3,16 @@ import { useEffect, useRef } from 'react';
 import { useLeaveGuard } from '@/components';
 import { MY_CAMPAIGNS_SCREEN } from '@/config';
 
-/** The ways out of the wizard. With changes, all but `leave` ask first. */
-export function useWizardExit(hasChanges: boolean) {
+interface WizardExitOptions {
+  hasChanges: boolean;
+  isSaving: boolean;
+}
+
+/** The ways out of the wizard. All but `leave` wait for a save, and ask first if there are changes. */
+export function useWizardExit({ hasChanges, isSaving }: WizardExitOptions) {
   const navigation = useNavigation();
-  const guard = useLeaveGuard({ hasUnsavedWork: hasChanges });
+  const isHeld = hasChanges || isSaving;
+  const guard = useLeaveGuard({ hasUnsavedWork: isHeld, isSaving });
   const hasLeft = useRef(false);
 
   useEffect(() => {
@@ -35,7 +41,7 @@ export function useWizardExit(hasChanges: boolean) {
   return {
     isAsking: guard.isAsking,
     leave,
-    askToLeave: () => (hasChanges ? guard.askBefore(openList) : leave()),
+    askToLeave: () => (isHeld ? guard.askBefore(openList) : leave()),
     stay: guard.stay,
     discard: guard.discard,
   };

@@ -143,7 +143,8 @@ function SavedInvoiceMenuContent({ invoice, isFromList }: { invoice: Quote; isFr
             quote={invoice}
             label={lastSharedDate ? copy.MARK_AS_PAID : shareLabel}
             onPress={() => (lastSharedDate ? handleMarkAsPaid() : handleShareInvoice())}
-            isLoading={lastSharedDate ? isMarking : isSharing}
+            // Sharing turns it into "Mark as paid", which a second tap must not press.
+            isLoading={isMarking || isSharing}
             testID={testIds.MAIN_BUTTON}
           />
         )}
