@@ -117,7 +117,7 @@ for (const shownAs of SHOWN_AS) {
         const routes = await page.evaluate(findApp);
         expect(routes.length).toBeGreaterThan(40);
         for (const route of routes) {
-          for (const [visit, params] of visitsOf(route).entries()) {
+          for (const [visit, { params }] of visitsOf(route, email).entries()) {
             await page.evaluate(([name, params]) => window.app.navigation.navigate(name, params), [
               route.name,
               params,

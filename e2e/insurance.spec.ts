@@ -203,6 +203,7 @@ test.describe('in the web edition', () => {
     await expect.poll(failures).toBe(2);
     expect(deletions).toHaveLength(1);
 
+    await expect(insurer(page)).toBeEnabled();
     await button(page, 'Save').click();
     await expect.poll(() => isFileStored(old!.reference)).toBe(false);
     // The first attempt names files that are gone by now.

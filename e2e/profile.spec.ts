@@ -80,6 +80,21 @@ test('work locations survive a failed save, and keep the radius', async ({ page 
     workLocations: 'Within the M25',
     workDistance: 7,
   });
+
+  // A save that arrives, but whose answer is lost: the old text is no longer the stored one.
+  await page.route('**/locations/work/update', async route => {
+    await route.fetch();
+    await route.abort();
+  });
+  await field.fill('Everywhere');
+  await button(page, 'Save').click();
+  await expect(shown(page, 'Sorry, something went wrong')).toBeVisible();
+  await page.unroute('**/locations/work/update');
+  await field.fill('Within the M25');
+  await button(page, 'Save').click();
+  await stored(member, `company/${member.companyId}`).toMatchObject({
+    workLocations: 'Within the M25',
+  });
   await goBack(page);
   await expect(card(page, 'Work locations')).toContainText('Within the M25');
 });

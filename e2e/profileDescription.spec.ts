@@ -31,7 +31,9 @@ test('a description outlasts a delivery, a refusal and the back button', async (
   await page.keyboard.type('&');
   await expect(shown(page, 'Looks great!')).toBeInViewport();
 
+  await member.write(path, { companyId: 'unreadable' });
   await member.write(path, {
+    companyId: member.companyId,
     profileDescription: '<p>From elsewhere</p>',
     profileDescriptionLastSaved: new Date('2024-11-03T12:00:00Z'),
   });

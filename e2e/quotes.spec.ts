@@ -320,6 +320,7 @@ test('an invoice past its date turns overdue and asks whether it is paid', async
   await refuseNextWrite(member);
   await button(page, 'Yes').click();
   await expect(shownExactly(page, 'Sorry, something went wrong')).toBeVisible();
+  await expect(button(page, 'Mark as paid')).toHaveAttribute('aria-busy', 'false');
   await button(page, 'Mark as paid').click();
   await stored(member).toMatchObject({ status: 'PAID', invoicePaidDate: aDate });
 });

@@ -1,8 +1,8 @@
 import type { BrowserContext, Page } from '@playwright/test';
 import { accepted, addLead } from './leads';
-import { expect, Member, test } from './member';
+import { expect, Member, signIn, test } from './member';
 import { customerRow, field, signInForQuotes } from './quotes';
-import { button, expectTab, followLink, shownExactly } from './screen';
+import { button, expectTab, followLink, shownExactly, tab } from './screen';
 
 const title = (page: Page) => field(page, 'Quote title');
 const question = (page: Page) => shownExactly(page, 'Discard quote?');
@@ -48,7 +48,6 @@ test('a half-written quote and its open sheet outlast a time offline', async ({
   await expect(field(page, 'Name')).toHaveValue('Zoë');
   await page.keyboard.type('!');
   await expect(field(page, 'Name')).toHaveValue('Zoë!');
-  await page.goBack();
 
   // A link waits for the signal. It opens its screen above the quote; one to a tab would close it.
   await goOffline(context, page);
@@ -57,6 +56,9 @@ test('a half-written quote and its open sheet outlast a time offline', async ({
   await goOnline(context, page);
   await expect(page.getByTestId('job-details-card')).toBeVisible();
   await page.goBack();
+  await expect(field(page, 'Name')).toHaveValue('Zoë!');
+  await page.goBack();
+  await expect(customerRow(page)).toBeInViewport();
   await followLink(member, 'bwktraderapp://m/my-stats');
   await stay(page);
   await followLink(member, 'bwktraderapp://m/my-stats');
@@ -84,6 +86,9 @@ test.describe('in wide windows', () => {
     await page.evaluate(() => history.back());
     await stay(page);
     await expect(page).toHaveURL(/\/quote\/new$/);
+    await menu.getByText('Log out').click();
+    await button(page.getByRole('dialog', { name: 'Are you sure?' }), 'Cancel').click();
+    await expect(title(page)).toHaveValue('Half written');
 
     const browserQuestion = page.waitForEvent('dialog');
     await page.evaluate(() => setTimeout(() => location.reload()));
@@ -92,7 +97,7 @@ test.describe('in wide windows', () => {
     await goOnline(context, page);
     await page.setViewportSize({ width: 600, height: 800 });
     // Longer than the navigation takes to follow the window.
-    await page.waitForTimeout(1000);
+    await page.waitForTimeout(1500);
     await expect(title(page)).toHaveValue('Half written');
 
     await page.evaluate(() => history.back());
@@ -100,5 +105,21 @@ test.describe('in wide windows', () => {
     await expect(page).toHaveURL(/\/all-quotes$/);
     await expect(menu).toHaveCount(0);
     await expect(button(page, 'New quote button')).toBeVisible();
+  });
+
+  test('a form that asks nothing outlasts a turned phone too', async ({ page }) => {
+    await signIn(page, await Member.create());
+    const menu = page.getByRole('navigation');
+    await menu.getByText('Reviews', { exact: true }).first().click();
+    const name = page.getByPlaceholder('Full name');
+    await name.fill('Ann');
+
+    await page.setViewportSize({ width: 390, height: 844 });
+    await expect(menu).toHaveCount(0);
+    // Longer than the navigation takes to follow the window.
+    await page.waitForTimeout(1500);
+    await expect(name).toHaveValue('Ann');
+    await name.fill('');
+    await expect(tab(page, 'More')).toBeVisible();
   });
 });

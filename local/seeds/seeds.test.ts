@@ -1,5 +1,5 @@
 import { collectionSchemas } from '@/schemas/registry';
-import { timestampFromDate } from '@/services/firestore/timestamps';
+import { timestampFromDate } from '@/schemas/timestamps';
 import { Accounts } from '../accounts';
 import { PROJECTS } from '../addresses';
 import { Chat } from '../chat/chat';

@@ -46,7 +46,7 @@ export function findBundle(exported = process.env.BWK_ANDROID_SCRIPT ?? 'dist/an
   return path.join(scripts, fs.readdirSync(scripts).find(file => file.endsWith('.js'))!);
 }
 
-const STAND_INS = ['spinner', 'AndroidProgressBar', 'error-screen', 'not-found-screen'];
+const STAND_INS = ['spinner', 'AndroidProgressBar', 'error-screen'];
 
 const app = getConfig('.').exp;
 const folder = path.dirname(fileURLToPath(import.meta.url));
@@ -232,9 +232,11 @@ export class Phone {
 
   /** What stands in for a screen's content. A web page is another program: it never loads here. */
   standIns(): string[] {
-    const names = this.views().map(({ name, props }) => props?.testID ?? name);
-    if (names.includes('RNCWebView')) return [];
-    return names.filter(name => STAND_INS.includes(name));
+    const views = this.views();
+    if (views.some(({ name }) => name === 'RNCWebView')) return [];
+    return views
+      .map(({ name, props }) => props?.testID ?? name)
+      .filter(name => STAND_INS.includes(name));
   }
 
   async logIn(email: string) {

@@ -1,5 +1,5 @@
 import { LeadSchema } from '../../src/schemas/lead';
-import { timestampNow } from '../../src/services/firestore/timestamps';
+import { timestampNow } from '../../src/schemas/timestamps';
 import { median } from './measure';
 
 const now = timestampNow();

@@ -64,7 +64,7 @@ export { SaveButton } from './SaveButton';
 export { SecondaryFirebaseAppLoaderHOC } from './SecondaryFirebaseAppLoader/SecondaryFirebaseAppLoader';
 export { SectionBand } from './SectionBand/SectionBand';
 export { Separator } from './Separator/Separator';
-export { SheetOrModal } from './SheetOrModal/SheetOrModal';
+export { SheetOrModal, type SheetOrModalProps } from './SheetOrModal/SheetOrModal';
 export { SimpleDatePicker } from './SimpleDatePicker/SimpleDatePicker';
 export { Spinner } from './Spinner/Spinner';
 export { showFailureToast } from './Toast/showFailureToast';

@@ -1,3 +1,4 @@
+import { TapShield } from '@bwk/kit/overlay';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { lazyScreen } from './lazyScreen';
@@ -19,4 +20,22 @@ it('lets the member try again when the code of a screen did not load', async () 
 
   await fireEvent.press(screen.getByText('Refresh page'));
   expect(await screen.findByText('Insights')).toBeOnTheScreen();
+});
+
+it('takes presses only when a double tap is over, counted from when the screen is there', async () => {
+  jest.useFakeTimers();
+  let finishLoading = (_: () => null) => {};
+  const Jobs = lazyScreen(() => new Promise<() => null>(resolve => (finishLoading = resolve)));
+  await render(
+    <ScreenLayout>
+      <Jobs />
+    </ScreenLayout>,
+  );
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  await act(async () => finishLoading(() => null));
+  await act(() => jest.advanceTimersByTimeAsync(350));
+  expect(screen.getByTestId(TapShield.testIds.ROOT)).toBeOnTheScreen();
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  expect(screen.queryByTestId(TapShield.testIds.ROOT)).toBeNull();
+  jest.useRealTimers();
 });

@@ -1,6 +1,8 @@
 import { Icon } from '@bwk/kit';
+import { TapShield } from '@bwk/kit/overlay';
 import { createTessalStyles, palette } from '@bwk/style';
 import { useEffect, useState } from 'react';
+import { View } from 'react-native';
 import { BaseToast, type ToastConfigParams } from 'react-native-toast-message';
 
 const { tokenSuccess500, tokenAttention500, tokenDefault700 } = palette.tessalV3;
@@ -25,21 +27,24 @@ export function ToastLayout({ type, width, isVisible, text1, text2, onPress }: T
   if (!isDrawn) return null;
 
   return (
-    <BaseToast
-      text1={text1}
-      text2={text2}
-      text1NumberOfLines={2}
-      text2NumberOfLines={3}
-      onPress={onPress}
-      style={[styles.frame, { width }]}
-      contentContainerStyle={[styles.content, !icon && styles.contentWithoutIcon]}
-      text1Style={styles.message}
-      text2Style={hasLink ? styles.link : styles.note}
-      touchableContainerProps={{ role: 'alert', accessibilityLiveRegion: 'polite' }}
-      renderLeadingIcon={() =>
-        icon && <Icon name={icon} size={18} color={iconColor} style={styles.icon} />
-      }
-    />
+    <View>
+      <BaseToast
+        text1={text1}
+        text2={text2}
+        text1NumberOfLines={2}
+        text2NumberOfLines={3}
+        onPress={onPress}
+        style={[styles.frame, { width }]}
+        contentContainerStyle={[styles.content, !icon && styles.contentWithoutIcon]}
+        text1Style={styles.message}
+        text2Style={hasLink ? styles.link : styles.note}
+        touchableContainerProps={{ role: 'alert', accessibilityLiveRegion: 'polite' }}
+        renderLeadingIcon={() =>
+          icon && <Icon name={icon} size={18} color={iconColor} style={styles.icon} />
+        }
+      />
+      {onPress && <TapShield key={text1} />}
+    </View>
   );
 }
 
@@ -69,7 +74,6 @@ const styles = createTessalStyles(({ palette: { tessal, tessalV3 } }) => ({
     borderRadius: 4,
     boxShadow: '0 4px 16px rgba(0, 17, 44, 0.16)',
     elevation: 16,
-    zIndex: 99999,
     userSelect: 'none',
   },
   icon: { marginLeft: 16 },

@@ -1,3 +1,4 @@
+import { TapShield } from '@bwk/kit/overlay';
 import { PortalProvider } from '@gorhom/portal';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
@@ -49,6 +50,14 @@ test('a toast that comes while the app is away is still there on return', async 
   await wait(200);
   await wait(1000);
   expect(screen.queryByText('Not saved')).toBeNull();
+});
+
+test('the second tap of a double tap does not press what a toast offers', async () => {
+  await act(() => showToast({ text1: 'You declined this job', text2: 'Undo', onPress: jest.fn() }));
+  await wait(350);
+  expect(screen.getByTestId(TapShield.testIds.ROOT)).toBeOnTheScreen();
+  await wait(100);
+  expect(screen.queryByTestId(TapShield.testIds.ROOT)).toBeNull();
 });
 
 describe('the write behind an undo toast', () => {

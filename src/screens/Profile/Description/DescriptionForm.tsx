@@ -50,27 +50,27 @@ type Layout = ComponentType<DescriptionLayoutProps>;
 /** Loads, edits and saves the description: on its own screen and inside the profile alike. */
 export function DescriptionForm({ layout }: { layout: Layout }) {
   const { profileData, hookState, handleSaveProfileDescription } = useProfileDescription();
+  // Once the form is open, no failed read takes it away, and the member's text with it.
+  const [profile, setProfile] = useState<Profile>();
+  if (profileData && !hookState && profileData !== profile) setProfile(profileData);
 
-  if (hookState === HOOK_STATE.DATA_ERROR) {
-    return (
-      <View style={styles.standIn}>
+  if (profile) {
+    return <LoadedForm layout={layout} profile={profile} onSave={handleSaveProfileDescription} />;
+  }
+  return (
+    <View style={styles.standIn}>
+      {hookState === HOOK_STATE.DATA_ERROR ? (
         <ErrorScreen
           title={PROFILE_DESCRIPTION_ERROR.HEADER}
           message={PROFILE_DESCRIPTION_ERROR.DESCRIPTION}
           style={styles.error}
           testID={testIds.ERROR_SCREEN}
         />
-      </View>
-    );
-  }
-  if (hookState === HOOK_STATE.LOADING || !profileData) {
-    return (
-      <View style={styles.standIn}>
+      ) : (
         <Loader />
-      </View>
-    );
-  }
-  return <LoadedForm layout={layout} profile={profileData} onSave={handleSaveProfileDescription} />;
+      )}
+    </View>
+  );
 }
 
 interface LoadedFormProps {

@@ -2,6 +2,7 @@ import { Typography } from '@bwk/kit';
 import { Pressable } from '@bwk/kit/Pressable';
 import { createTessalStyles, createTestIds, useDesktopMediaQuery } from '@bwk/style';
 import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 import { FlatList, View } from 'react-native';
 import { ErrorScreen, Separator, Spinner } from '@/components';
 import { REVIEWER_DETAILS_SCREEN, SOMETHING_WENT_WRONG, TRY_AGAIN } from '@/config';
@@ -16,6 +17,12 @@ const REVIEWERS_LIST_HEADER = {
 const testIds = createTestIds('reviewers-list', {});
 
 export function ReviewersList() {
+  // Starting over reads the list again.
+  const [attempt, setAttempt] = useState(0);
+  return <List key={attempt} onRefresh={() => setAttempt(attempt + 1)} />;
+}
+
+function List({ onRefresh }: { onRefresh: () => void }) {
   const isWide = useDesktopMediaQuery();
   const { reviewersData, reviewersDataLoading, reviewersDataError, loadMoreReviewers } =
     useReviewers();
@@ -39,7 +46,7 @@ export function ReviewersList() {
             <ErrorScreen
               title={SOMETHING_WENT_WRONG}
               message={TRY_AGAIN}
-              handleRefresh={loadMoreReviewers}
+              handleRefresh={onRefresh}
             />
           ) : null
         }
