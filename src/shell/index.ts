@@ -1,5 +1,5 @@
 export { AppNavigator } from './AppNavigator';
 export { AppContextProvider } from './appSession/AppContext';
 export { setupQueryNetworkListener } from './connectivity/queryCache';
-export { NavigationLinksContextProvider } from './links/NavigationLinksContextProvider';
+export { NavigationLinksContextProvider } from './routeRegistry/NavigationLinksContextProvider';
 export { loadSignedInHalf } from './useSignedInHalf';

@@ -1,7 +1,7 @@
 import { type BottomTabBarProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { INSIGHTS_SCREEN, JOBS_SCREEN } from '@/config';
 import { ScreenLayout, useNavigationLinks } from '@/navigation';
-import { useFetchShouldShowInsights } from '../links/initialTab';
+import { useFetchShouldShowInsights } from '../routeRegistry/initialTab';
 import { useBadges } from '../tracking/useBadges';
 import { BottomTabBar } from './BottomTabBar';
 

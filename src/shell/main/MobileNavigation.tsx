@@ -1,7 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { BOTTOM_TABS_SCREEN } from '@/config';
 import { ScreenLayout, stackScreenOptions, useNavigationLinks } from '@/navigation';
-import { askBeforeLosingWork } from './askBeforeLosingWork';
+import { askBeforeLosingWork } from '../unsavedWork/askBeforeLosingWork';
 import { BottomTabNavigation } from './BottomTabNavigation';
 import { withoutSecondCopies } from './withoutSecondCopies';
 

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useEarlyJobs } from '@/screens/Jobs';
 import { useCompany } from '@/session';
-import { useStoredShouldShowInsights } from '../links/initialTab';
+import { useStoredShouldShowInsights } from '../routeRegistry/initialTab';
 import { warmUp } from './warmUp';
 
 /** Keeps the member's company records live, and prepares the first screen meanwhile. */

@@ -14,8 +14,8 @@ import {
   useFittingNavType,
   useNavigationLinks,
 } from '@/navigation';
-import { useFetchShouldShowInsights } from '../../links/initialTab';
-import { askBeforeLosingWork } from '../askBeforeLosingWork';
+import { useFetchShouldShowInsights } from '../../routeRegistry/initialTab';
+import { askBeforeLosingWork } from '../../unsavedWork/askBeforeLosingWork';
 import { DrawerContent } from './DrawerContent';
 
 const Drawer = createDrawerNavigator();

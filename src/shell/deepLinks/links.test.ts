@@ -5,7 +5,7 @@ import { MainNavigationType } from '@/navigation';
 import { openInBrowser } from '@/services/device';
 import { messaging } from '@/services/push/messaging';
 import { sinks } from '@/services/telemetry/sinks';
-import { createNavigationLinks } from '../links/NavigationLinksContextProvider';
+import { createNavigationLinks } from '../routeRegistry/NavigationLinksContextProvider';
 import { getInitialURL } from './deepLinking';
 import { getStateFromLink } from './openLink';
 

@@ -3,7 +3,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { MainNavigationType, type NavigationFlags, setNavigationRef } from '@/navigation';
 import { messaging } from '@/services/push/messaging';
 import { logEvent } from '@/services/telemetry';
-import { createNavigationLinks } from '../links/NavigationLinksContextProvider';
+import { createNavigationLinks } from '../routeRegistry/NavigationLinksContextProvider';
 import { useIncomingLinks } from './useIncomingLinks';
 
 jest.mock('@/services/telemetry', () => ({

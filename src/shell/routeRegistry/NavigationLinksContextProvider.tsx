@@ -9,10 +9,10 @@ import { generateMainRouteKeys, generateMoreLinks } from '@/screens/More';
 import { preRvmRoutes } from '@/screens/Vetting/routes';
 import { unauthenticatedRoutes } from '@/screens/Welcome/routes';
 import { useCompanyContext } from '@/session';
-import { generateLinking } from '../linking/generateLinking';
+import { generateLinking } from '../deepLinks/generateLinking';
+import { useSettledNavType } from '../unsavedWork/useSettledNavType';
 import { generateGlobalRoutes } from './globalRoutes';
 import { useNavigationFlags } from './useNavigationFlags';
-import { useSettledNavType } from './useSettledNavType';
 
 export function createNavigationLinks(
   mainNavType: MainNavigationType,
