@@ -43,7 +43,7 @@ export function ToastLayout({ type, width, isVisible, text1, text2, onPress }: T
           icon && <Icon name={icon} size={18} color={iconColor} style={styles.icon} />
         }
       />
-      {onPress && <TapShield key={text1} />}
+      <TapShield key={text1} />
     </View>
   );
 }
