@@ -1,7 +1,7 @@
 import { Overlay } from '@bwk/kit/overlay';
 import { useEffect, useState } from 'react';
 import { TextInput } from 'react-native';
-import { NoNetwork } from './NoNetwork';
+import { NoNetwork } from '../connectivity/NoNetwork';
 
 /** The offline page over the open screens, their sheets and dialogs. All of them stay as they are. */
 export function OfflineCover() {
