@@ -49,6 +49,7 @@ test("in a web page it walks the page's history first", async ({ page }) => {
   await page.getByText('Log in to continue').click();
   const webPage = page.getByTestId('webscreen-webview').contentFrame();
   const heading = webPage.getByRole('heading', { level: 1 });
+  await expect(heading).toHaveText('Applicant area');
   await openedFully(page);
   await webPage.getByRole('link', { name: 'Public liability insurance' }).click();
   await expect(heading).toHaveText('Public liability insurance');

@@ -8,8 +8,9 @@ import {
   openSection,
   setCampaigns,
 } from './campaigns';
+import { accepted, addLead } from './leads';
 import { expect, failNext, type Member, pullDown, test } from './member';
-import { button, doubleTap, followLink, goBack } from './screen';
+import { button, doubleTap, followLink, goBack, showSystemBars } from './screen';
 
 const monthOf = (date: Date) => format(date, 'yyyy-MM-01');
 const cards = (page: Page) => page.getByTestId('campaign-card');
@@ -19,6 +20,11 @@ const submit = (page: Page) => button(page, 'Submit campaign request');
 const confirm = (page: Page) => button(page, 'Confirm budget & accept rates');
 
 const discardQuestion = (page: Page) => page.getByText('Discard changes?');
+
+async function chooseDate(page: Page, date: Date) {
+  await page.getByText('Select date').click();
+  await page.getByLabel('Date', { exact: true }).fill(format(date, 'yyyy-MM-dd'));
+}
 
 /** A button rests for a moment after its action, and its page takes no input until then. */
 const hasRested = (target: Locator) => expect(target).toHaveAttribute('aria-busy', 'false');
@@ -94,6 +100,7 @@ async function slideTo(page: Page, budget: number) {
 
 test('a request survives a refusal and a step back, and is sent once', async ({ page }) => {
   const member = await openCampaigns(page);
+  await addLead(member, 'L', accepted());
   await chooseBoilerRepair(page);
   await chooseCardiff(page);
 
@@ -101,13 +108,17 @@ test('a request survives a refusal and a step back, and is sent once', async ({ 
   await submit(page).click();
   await expect(failureToast(page)).toBeVisible();
 
-  await failRequest(member, '', { delayMs: 1500 });
+  await failRequest(member, '', { delayMs: 2500 });
   await hasRested(submit(page));
   await goBack(page);
   await button(page, 'Continue').click();
   await submit(page).dblclick();
 
+  // What the member opens meanwhile stays in front.
+  await followLink(member, 'bwktraderapp://jobs/L');
   await expect(page.getByText('Campaign request submitted')).toBeVisible();
+  await expect(page.getByTestId('job-details-card')).toBeVisible();
+  await goBack(page);
   await expect(cards(page)).toHaveText([/Campaign pending.*1 Work areas1 Type of work/]);
   expect(await sent(member)).toEqual([
     ['campaigns', { ...BOILER_REPAIR_IN_CARDIFF, maxBudget: 0, isActive: false }],
@@ -223,16 +234,21 @@ test('scrolling loads all of 25 campaigns, and a pull reads them again', async (
   await expect(cards(page).first()).toContainText('Roofer');
 });
 
-test('a campaign is paused, resumed and removed, each after a refusal', async ({ page }) => {
+test('a campaign is paused, resumed and removed, after refusals and a lost answer', async ({
+  page,
+}) => {
   test.slow();
   const member = await openCampaigns(page, { a: { categoryId: 100 } });
-  const day = format(addDays(new Date(), 5), 'yyyy-MM-dd');
+  const day = addDays(new Date(), 5);
 
   await chooseOption(page, 'Plumber', 'Pause');
   await expect(page.getByText('Pause your Plumber campaign')).toBeVisible();
-  await page.getByText('Select date').click();
-  await page.getByLabel('Date', { exact: true }).fill(day);
-  await button(page, 'OK').click();
+  await chooseDate(page, day);
+  // A window in which "Pause campaign" appears beneath the second tap.
+  await showSystemBars(page);
+  await page.setViewportSize({ width: 390, height: 300 });
+  await doubleTap(button(page, 'OK'));
+  await page.setViewportSize({ width: 390, height: 844 });
   await failRequest(member, '/a/updateAvailability', { status: 202 });
   await button(page, 'Pause campaign').click();
   await expect(failureToast(page)).toBeVisible();
@@ -244,10 +260,9 @@ test('a campaign is paused, resumed and removed, each after a refusal', async ({
     .toEqual(['campaign_pause_success_submitted']);
   await goBack(page);
 
-  await failRequest(member, '/a/updateAvailability');
+  await loseAnswer(page, '/a/updateAvailability');
   await chooseOption(page, 'Plumber', 'Resume');
   await expect(failureToast(page)).toBeVisible();
-  await chooseOption(page, 'Plumber', 'Resume');
   await expect(cards(page)).toHaveText([/Campaign live/]);
 
   await failRequest(member, '/a/updateStatus');
@@ -260,7 +275,7 @@ test('a campaign is paused, resumed and removed, each after a refusal', async ({
   }
   await expect(cards(page)).toHaveText([/Campaign removed/]);
   expect(await sent(member)).toEqual([
-    ['updateAvailability', { pausedUntil: day }],
+    ['updateAvailability', { pausedUntil: format(day, 'yyyy-MM-dd') }],
     ['updateAvailability', {}],
     ['updateStatus', { isActive: false }],
   ]);
@@ -315,8 +330,13 @@ test('leaving waits for a save under way, and asks once that has failed', async 
 });
 
 test('links open what they name, or say that it cannot be loaded', async ({ page }) => {
-  const member = await openCampaigns(page, { a: { categoryId: 100 } });
+  const member = await openCampaigns(page, { a: { categoryId: 100 }, b: { categoryId: 120 } });
   await goBack(page);
+
+  await followLink(member, 'bwktraderapp://my-campaigns/pause-campaign/b');
+  await chooseDate(page, addDays(new Date(), 5));
+  await button(page, 'OK').click();
+  await expect(button(page, 'Pause campaign')).toBeVisible();
 
   for (const [path, text] of Object.entries({
     'pause-campaign/a': 'Pause your Plumber campaign',
@@ -326,10 +346,12 @@ test('links open what they name, or say that it cannot be loaded', async ({ page
   })) {
     await followLink(member, `bwktraderapp://my-campaigns/${path}`);
     await expect(page.getByText(text)).toBeVisible();
+    // A date is chosen for one campaign.
+    await expect(button(page, 'Pause campaign')).toHaveCount(0);
   }
   // The list takes the wizard's place.
   await goBack(page);
-  await expect(cards(page).first()).toContainText('Plumber');
+  await expect(cards(page)).toHaveCount(2);
   await expect(button(page, 'Request a new campaign')).toBeVisible();
   await expect(page.getByText('Select your main category')).toHaveCount(0);
 });

@@ -130,11 +130,15 @@ test('an expired policy is confirmed again, and only a stored save is counted', 
   await expect(button(page, 'Save')).toBeDisabled();
   await insurer(page).fill('Avon Assurance');
   await chooseExpiry(page, 100);
-  await refuseSave(member);
+  const letArrive = await delayNextSave(page);
   await button(page, 'Save').click();
   await expect(shown(page, 'Unable to save changes')).toBeVisible();
-  await expect(insurer(page)).toHaveValue('Avon Assurance');
-  await expect(insurer(page)).toBeEnabled();
+  const typed = page.getByRole('textbox', { name: 'Insurer' });
+  await expect(typed).toHaveValue('Avon Assurance');
+  await typed.fill('Avon Assurance plc');
+  await letArrive();
+  await expect(pill(page)).toContainText('Active');
+  await expect(typed).toHaveValue('Avon Assurance plc');
 
   await button(page, 'Save').click();
   await expect(shown(page, 'PLI status saved')).toBeVisible();
@@ -142,7 +146,7 @@ test('an expired policy is confirmed again, and only a stored save is counted', 
   await expect(button(page, 'Save')).toBeDisabled();
   expect(await readPli(member)).toMatchObject({
     status: 'SELF_CERTIFIED',
-    insuredBy: 'Avon Assurance',
+    insuredBy: 'Avon Assurance plc',
   });
 
   await insurer(page).fill('Another');

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Fields } from '../local/firestore/values';
 import { accepted, addLead, jobCard, leadPath, minutesAgo, shownList } from './leads';
 import { denyNextWrite, expect, failNext, Member, setRemoteConfig, signIn, test } from './member';
-import { button, doubleTap, followLink, goBack, showSystemBars } from './screen';
+import { button, catchLinks, doubleTap, followLink, goBack, showSystemBars } from './screen';
 
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
 const titles = (page: Page) => shownList(page).getByTestId('job-card-header');
@@ -137,7 +137,7 @@ test('an acceptance that the server never confirms fails, and the next one succe
   page,
 }) => {
   test.slow();
-  const member = await openLead(page);
+  const member = await openLead(page, { consumerDetails: accepted().consumerDetails });
   await failNext({
     service: 'firestore',
     path: leadPath(member, 'A'),
@@ -149,8 +149,12 @@ test('an acceptance that the server never confirms fails, and the next one succe
   await expect(page.getByText('You accepted the job')).toHaveCount(0);
   await expect(failureToast(page)).toBeHidden();
 
-  await button(page, "I'm interested").click();
+  // The homeowner's number comes to lie where the button was.
+  const handedOver = await catchLinks(page);
+  await doubleTap(button(page, "I'm interested"));
   await expect(page.getByText('You accepted the job')).toBeVisible();
+  await expect(page.getByTestId('contact-details').getByRole('link')).toHaveCount(4);
+  expect(handedOver).toEqual([]);
 });
 
 test('an answer never brings back a job that was deleted meanwhile', async ({ page }) => {
@@ -312,8 +316,11 @@ test('a member records the progress of a job until it is completed', async ({ pa
 
   await page.getByTestId('job-details-status-dropdown').click();
   await doubleTap(button(page, 'Completed'), 300);
-  await button(page, 'Cancel').click();
+  // A way to reach the homeowner lies beneath.
+  const handedOver = await catchLinks(page);
+  await doubleTap(button(page, 'Cancel'), 350);
   await expect(page.getByRole('dialog')).toHaveCount(0);
+  expect(handedOver).toEqual([]);
   await stored(member).toMatchObject({ acceptedStatus: 'QUOTED' });
 
   await page.getByTestId('job-details-status-dropdown').click();

@@ -3,7 +3,7 @@ import type { Locator, Page } from '@playwright/test';
 import type { Fields } from '../local/firestore/values';
 import { albumPath, albumTile, jpegFile, photo, setAlbums, tiles } from './albums';
 import { denyNextWrite, expect, failNext, Member, setRemoteConfig, signIn, test } from './member';
-import { button, goBack } from './screen';
+import { button, followLink, goBack } from './screen';
 
 const press = (page: Page, name: string) => button(page, name).click();
 const link = (page: Page, name: string) => page.getByRole('link', { name, exact: true }).last();
@@ -259,6 +259,10 @@ test('the viewer tags, captions and rotates, and a failed write loses nothing', 
   await press(page, 'Caption');
   const caption = page.getByRole('textbox', { name: 'Enter description' });
   await caption.fill('New bath');
+  await followLink(member, 'bwktraderapp://profile/description');
+  await expect(caption).toBeHidden();
+  await page.goBack();
+  await expect(caption).toHaveValue('New bath');
   await refuseNext(member);
   await link(page, 'Save').click();
   await sees(page, 'Unable to update caption. Please retry');
@@ -379,6 +383,9 @@ test('an album’s items are ordered and deleted, and its details edited', async
   await choose(page, 'Change order');
   const rows = page.getByTestId('sortable-image');
   await dragOnto(page, rows.nth(0), rows.nth(1));
+  await refuseNext(member);
+  await link(page, 'Done').click();
+  await sees(page, 'Unable to save order. Please retry');
   await link(page, 'Done').click();
   await sees(page, 'Order saved');
   expect((await readAlbum(member)).itemsOrder).toEqual(['b', 'a', 'c']);

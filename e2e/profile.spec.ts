@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { denyNext, denyNextWrite, expect, Member, test } from './member';
+import { denyNext, denyNextWrite, expect, failNext, Member, test } from './member';
 import { card, open, shown } from './profiles';
 import { button, goBack } from './screen';
 
@@ -180,7 +180,16 @@ test('availability is renewed, flipped, turned back and locked', async ({ page }
 
   await toggle.click();
   await stored(member, path).toMatchObject({ reasons: ['Availability'], tradeAvailable: false });
-  await expect.poll(() => member.events()).toContain('availability_toggle_off');
+  const events = async () =>
+    (await member.events()).filter(name => name?.startsWith('availability_'));
+  await expect.poll(events).toEqual(['availability_toggle_off']);
+
+  await failNext({ service: 'firestore', path, only: 'write', delayMs: 1500 });
+  await toggle.click();
+  await toggle.click();
+  const turns = ['off', 'on', 'off'].map(turn => `availability_toggle_${turn}`);
+  await expect.poll(events).toEqual(turns);
+  await stored(member, path).toMatchObject({ tradeAvailable: false });
 
   await denyNext(path);
   await toggle.click();
@@ -193,9 +202,7 @@ test('availability is renewed, flipped, turned back and locked', async ({ page }
   await member.write(path, { reasons: ['On Break'] });
   await button(page, 'Go back').click();
   await expect(page.getByText("You're hidden from search")).toHaveCount(0);
-  await expect
-    .poll(async () => (await member.events()).filter(name => name?.startsWith('availability_')))
-    .toEqual(['availability_toggle_off', 'availability_toggle_unavailable']);
+  await expect.poll(events).toEqual([...turns, 'availability_toggle_unavailable']);
 });
 
 test.describe('subcontracting', () => {

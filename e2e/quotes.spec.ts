@@ -14,7 +14,7 @@ import {
   saveButton,
   signInForQuotes,
 } from './quotes';
-import { button, followLink, goBack, shownExactly } from './screen';
+import { button, doubleTap, followLink, goBack, shownExactly } from './screen';
 
 const DAY = 24 * 60 * 60_000;
 const CUSTOMER = { Name: 'Zoë Łuczak', ...ADDRESS };
@@ -388,7 +388,8 @@ test.describe('in the web edition', () => {
     const opened = page
       .context()
       .waitForEvent('request', request => /alt=media/.test(request.url()));
-    await button(page, 'Download as PDF').click();
+    // The button goes, and "Convert to invoice" moves to its place.
+    await doubleTap(button(page, 'Download as PDF'));
     await opened;
     await expect(shownExactly(page, 'Shared')).toBeVisible();
 
@@ -409,8 +410,14 @@ test('a line is stored as it was shown, and a picked day keeps its time', async 
   await field(page, 'No. of units').fill('1.5');
   await page.getByTestId('line-item-bottom-sheet-save-button').click();
 
-  await page.getByTestId('quote-details-date-picker').click();
   const dialog = page.getByRole('dialog', { name: 'Choose a date' });
+  await page.getByTestId('quote-details-date-picker').click();
+  await expect(dialog).toBeVisible();
+  await followLink(member, 'bwktraderapp://membership');
+  await expect(page.getByTestId('my-membership')).toBeVisible();
+  await expect(dialog).toHaveCount(0);
+  await page.goBack();
+  await page.getByTestId('quote-details-date-picker').click();
   const pick = async (day: string) => {
     await dialog.getByLabel('Date').evaluate((input: HTMLInputElement, value) => {
       input.value = value;

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Fields } from '../local/firestore/values';
 import { minutesAgo } from './leads';
 import { expect, type Member, setRemoteConfig, signIn } from './member';
-import { button } from './screen';
+import { button, doubleTap } from './screen';
 
 export const quotePath = (member: Member, quoteId: string) =>
   `companies/${member.companyId}/quotes/${quoteId}`;
@@ -74,6 +74,6 @@ export async function addTiles(page: Page) {
   await field(page, 'Discount').fill('1');
   await page.getByText('0%', { exact: true }).filter({ visible: true }).click();
   await page.getByRole('radio', { name: '20%' }).click();
-  await page.getByTestId('line-item-bottom-sheet-save-button').click();
+  await doubleTap(page.getByTestId('line-item-bottom-sheet-save-button'));
   await expect(page.getByTestId('line-item-bottom-sheet')).toBeHidden();
 }

@@ -138,7 +138,8 @@ test('a failed report keeps its comment; once reported, only a reply is offered'
   await chooseReason(page, id, 'Other');
   await comment.fill('Wrong reason');
   await page.goBack();
-  await button(page, 'Continue').click();
+  // "Submit" comes to lie there.
+  await doubleTap(button(page, 'Continue'));
   await expect(comment).toHaveValue('Wrong reason');
   await page.getByTestId('review-report-header-back').click();
   await page.getByRole('radio', { name: 'Other' }).click();
@@ -269,6 +270,11 @@ test('a member without reviews asks a customer through the form, once', async ({
     },
   ]);
   await reviewEvents(member).toEqual(['reviews_send_request']);
+
+  await page.getByPlaceholder('Full name').fill('Half typed');
+  await addReview(member, 'first');
+  await page.getByRole('tab', { name: 'Request', exact: true }).click();
+  await expect(page.getByPlaceholder('Full name')).toHaveValue('Half typed');
 });
 
 test('the review link is copied', async ({ page, context }) => {

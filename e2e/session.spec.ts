@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { IDENTITY_CLIENT_ID } from '../local/addresses';
 import { expect, Member, signIn, test } from './member';
-import { tab } from './screen';
+import { doubleTap, tab } from './screen';
 
 const logInButton = (page: Page) => page.getByRole('button', { name: 'Log in', exact: true });
 const storedKeys = (page: Page) => page.evaluate(() => Object.keys(localStorage));
@@ -98,7 +98,7 @@ test('a log-out asks first, then takes the member off the device', async ({ page
   const question = page.getByRole('dialog', { name: 'Are you sure?' });
 
   await tab(page, 'More').click();
-  await page.getByText('Log out').click();
+  await doubleTap(page.getByText('Log out'));
   await question.getByText('Cancel').click();
   await expect(question).toHaveCount(0);
   expect(sent.steps).toEqual([]);

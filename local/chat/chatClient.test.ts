@@ -4,6 +4,7 @@ import { getDefaultStore } from 'jotai';
 import { WebSocket } from 'ws';
 import { chatApi } from '@/api';
 import { config } from '@/config';
+import { leaveChannel } from '@/services/chat/channels';
 import { createConversation } from '@/services/chat/conversation';
 import { outboxAtom } from '@/services/chat/outbox';
 import { streamManager } from '@/services/chat/streamManager';
@@ -172,6 +173,15 @@ describe('a message that arrived, though its answer was lost,', () => {
     stop();
   });
 
+  test('is deleted for both sides', async () => {
+    const { fail, sendInVain, remove, stored, unsent, stop } = await openConversation();
+    cutSockets();
+    fail('message', { loseAnswer: true });
+    await remove(await sendInVain('It is £50'));
+    expect([stored(), unsent()]).toEqual(['Hello,', []]);
+    stop();
+  });
+
   test('counts as sent when it is sent again', async () => {
     const { fail, sendInVain, retry, stored, shown, unsent, stop } = await openConversation();
     cutSockets();
@@ -183,4 +193,14 @@ describe('a message that arrived, though its answer was lost,', () => {
     expect(unsent()).toEqual([]);
     stop();
   });
+});
+
+test('a chat whose leaving arrived, though the answer was lost, can be left again', async () => {
+  const { client, fail, stop } = await openConversation();
+  const channel = Object.values(client.activeChannels)[0]!;
+  fail('', { loseAnswer: true });
+  await leaveChannel(channel).catch(() => {});
+  await until(() => channel.disconnected);
+  await expect(leaveChannel(channel)).resolves.toBeUndefined();
+  stop();
 });

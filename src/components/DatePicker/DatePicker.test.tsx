@@ -1,5 +1,6 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { NavigationContext } from '@react-navigation/native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { DatePicker } from './DatePicker';
 
 const day = (date: number, milliseconds = 0) => new Date(2030, 4, date, 12, 0, 0, milliseconds);
@@ -37,4 +38,27 @@ test('a cancelled dialog changes nothing', async () => {
   await fireEvent.press(screen.getByTestId('date-picker-button'));
   await dialog().onDismiss!();
   expect(onDateChanged).not.toHaveBeenCalled();
+});
+
+test('the dialog goes when its screen is left', async () => {
+  const dismiss = jest.spyOn(DateTimePickerAndroid, 'dismiss').mockResolvedValue(true);
+  const listeners: Record<string, () => void> = {};
+  const navigation = {
+    isFocused: jest.fn(() => true),
+    addListener(event: string, listener: () => void) {
+      listeners[event] = listener;
+      return () => {};
+    },
+  };
+  await render(
+    <NavigationContext value={navigation as never}>
+      <DatePicker onDateChanged={() => {}} />
+    </NavigationContext>,
+  );
+  await fireEvent.press(screen.getByTestId('date-picker-button'));
+  expect(dismiss).not.toHaveBeenCalled();
+
+  navigation.isFocused.mockReturnValue(false);
+  await act(() => listeners.blur!());
+  expect(dismiss).toHaveBeenCalledWith('date');
 });

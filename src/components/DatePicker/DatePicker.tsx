@@ -4,7 +4,7 @@ import { format } from 'date-fns/format';
 import { startOfSecond } from 'date-fns/startOfSecond';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { getNearestDateInRange } from './getNearestDateInRange';
-import { pickDate } from './pickDate';
+import { usePickDate } from './usePickDate';
 
 const DATE_PICKER_TEST_IDS = createTestIds('date-picker', {
   INPUT: 'input',
@@ -38,6 +38,7 @@ export function DatePicker({
   isInvalid = false,
   testID = DATE_PICKER_TEST_IDS.ROOT,
 }: DatePickerProps) {
+  const pickDate = usePickDate();
   const shownValue = value ? format(value, 'dd/MM/yyy') : '';
 
   const choose = async () => {

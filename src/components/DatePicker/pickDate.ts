@@ -9,9 +9,16 @@ export interface DateQuestion {
   testID?: string;
 }
 
-/** Asks for a day in the device's own dialog. Nothing comes back when the member cancels. */
-export const pickDate = ({ start, ...bounds }: DateQuestion) =>
+/**
+ * Asks for a day in the device's own dialog, which the signal closes. Nothing comes back then, or when
+ * the member cancels.
+ */
+export const pickDate = ({ start, ...bounds }: DateQuestion, signal: AbortSignal) =>
   new Promise<Date | undefined>(resolve => {
+    signal.addEventListener('abort', () => {
+      // It fails only when the app itself is closing.
+      DateTimePickerAndroid.dismiss('date').catch(() => {});
+    });
     const button = { textColor: palette.tessal.tokenColorBlack };
     DateTimePickerAndroid.open({
       ...bounds,

@@ -1,3 +1,4 @@
+import { DOUBLE_TAP_MS } from '@bwk/kit/overlay';
 import { palette } from '@bwk/style';
 import { clamp } from 'date-fns/clamp';
 import { format } from 'date-fns/format';
@@ -38,7 +39,10 @@ function atDay(time: Date, day: string) {
 }
 
 /** Browsers have no date dialog of their own, only a date field: this puts one in a dialog. */
-export function pickDate({ start, minimumDate, maximumDate, testID }: DateQuestion) {
+export function pickDate(
+  { start, minimumDate, maximumDate, testID }: DateQuestion,
+  signal: AbortSignal,
+) {
   const earliest = minimumDate ?? new Date(0);
   const opening = maximumDate
     ? clamp(start, { start: earliest, end: maximumDate })
@@ -79,7 +83,11 @@ export function pickDate({ start, minimumDate, maximumDate, testID }: DateQuesti
       dialog.remove();
       resolve(dialog.returnValue === 'ok' ? atDay(opening, input.value) : undefined);
     };
+    signal.addEventListener('abort', () => dialog.close());
     document.body.append(dialog);
     dialog.showModal();
+    // The second tap of a double tap on the field is no answer.
+    dialog.style.pointerEvents = 'none';
+    setTimeout(() => dialog.style.removeProperty('pointer-events'), DOUBLE_TAP_MS);
   });
 }

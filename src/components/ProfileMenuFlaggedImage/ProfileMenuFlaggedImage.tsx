@@ -7,6 +7,7 @@ import { type PickedImage, pickImage } from '@/services/storage';
 import { ActionMenu } from '../ActionMenu/ActionMenu';
 import { formatPhoneNumber } from '../contact/phoneNumber';
 import { showFailureToast } from '../Toast/showFailureToast';
+import { useSingleAction } from '../useSingleAction';
 
 const FLAGGED_IMAGE_MENU = {
   HEADER: 'Your image violates our guidelines',
@@ -49,15 +50,17 @@ export function ProfileMenuFlaggedImage({
   const testIds = testIdsOf(isCoverPhoto ? 'flagged-cover-photo-menu' : 'flagged-logo-menu');
   const name = isCoverPhoto ? 'cover photo' : 'logo';
 
+  const [choose] = useSingleAction(() =>
+    pickImage().then(image => {
+      if (image) onLogoSelected?.(image);
+      onMenuClose();
+    }, showFailureToast),
+  );
   const replace = {
     label: `Upload new ${name}`,
     style: styles.link,
     testID: testIds.PHOTO_LIBRARY,
-    action: () =>
-      pickImage().then(image => {
-        if (image) onLogoSelected?.(image);
-        onMenuClose();
-      }, showFailureToast),
+    action: choose,
   };
 
   return (

@@ -2,7 +2,7 @@ import { Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds } from '@bwk/style';
 import { format } from 'date-fns/format';
 import { Keyboard, type StyleProp, View, type ViewStyle } from 'react-native';
-import { pickDate } from '../DatePicker/pickDate';
+import { usePickDate } from '../DatePicker/usePickDate';
 import { IconInput } from '../IconInput/IconInput';
 
 interface SimpleDatePickerProps {
@@ -31,6 +31,8 @@ export function SimpleDatePicker({
   containerStyle,
   contentContainerStyle,
 }: SimpleDatePickerProps) {
+  const pickDate = usePickDate();
+
   const choose = async () => {
     Keyboard.dismiss();
     const date = await pickDate({

@@ -26,11 +26,21 @@ const TEST_IDS = createTestIds('my-campaigns-pause-campaign', {
   ERROR_MESSAGE: 'error-message',
 });
 
+interface PauseCampaignParams {
+  campaignId?: string;
+  /** The menu names it, so that it loads beside the campaign. A link doesn't. */
+  categoryId?: string;
+}
+
 export function PauseCampaign() {
-  const params = useRoute().params as { campaignId?: string; categoryId?: string } | undefined;
-  const { campaignDetails, hasError, operations } = useCampaignDetails(params?.campaignId);
-  // The menu names the category, which then loads beside the campaign. A link doesn't.
-  const categoryId = campaignDetails?.category.categoryId ?? Number(params?.categoryId);
+  const params = useRoute().params as PauseCampaignParams | undefined;
+  // A date is chosen for one campaign: a link to another starts afresh.
+  return <PausePage key={params?.campaignId} {...params} />;
+}
+
+function PausePage({ campaignId, ...params }: PauseCampaignParams) {
+  const { campaignDetails, hasError, operations } = useCampaignDetails(campaignId);
+  const categoryId = campaignDetails?.category.categoryId ?? Number(params.categoryId);
   const { categories, isLoading } = useCategories({ categoryIds: categoryId ? [categoryId] : [] });
   const roomForButton = useRoomForButton();
   const [daysLeft] = useState(daysLeftOfThisMonth);

@@ -11,10 +11,13 @@ import { type FormOrigin, hasPliDataChanged } from './formRules';
 import { getPliStatus } from './pliStatus';
 import { COMPANY_ID_ERROR } from './texts';
 
-/** The state of a form over the record. The member's input stays until the record itself moves on. */
+/**
+ * The state of a form over the record. The member's input stays until the record itself moves on;
+ * `build` may then take it over from the old state.
+ */
 export function usePliForm<State extends FormOrigin>(
   record: PLI | undefined,
-  build: (record?: PLI) => State,
+  build: (record?: PLI, old?: State) => State,
 ) {
   const companyId = useCompanyId(COMPANY_ID_ERROR);
   const [state, setState] = useState(() => build(record));
@@ -24,7 +27,7 @@ export function usePliForm<State extends FormOrigin>(
   const isTouched = state !== origin.state;
   const formStatus = isTouched ? getPliStatus(origin.record) : state.pliStatus;
   if (formStatus !== getPliStatus(record) || hasPliDataChanged(record, state)) {
-    const renewed = build(record);
+    const renewed = build(record, state);
     setState(renewed);
     setOrigin({ record, state: renewed });
   }

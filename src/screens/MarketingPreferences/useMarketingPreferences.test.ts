@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import Toast from 'react-native-toast-message';
+import { tradesApi } from '@/api';
 import { HOOK_STATE } from '@/config';
 import { setDoc } from '@/services/firestore';
 import { sendLastWrites } from '@/services/sessionEnd';
@@ -11,7 +12,10 @@ jest.mock('@/services/firestore', () => ({
   useFirestoreDocument: () => [mockUser, false, undefined],
   setDoc: jest.fn(),
 }));
-jest.mock('@/api', () => ({ tradesApi: { requestMarketingPreferences: async () => {} } }));
+jest.mock('@/api', () => ({
+  isApiError: () => false,
+  tradesApi: { requestMarketingPreferences: jest.fn(async () => {}) },
+}));
 jest.mock('@/session', () => ({ useUserContext: () => ({ user: { uid: 'sam' } }) }));
 
 const ALL = { email: true, sms: true, phone: true, post: true };
@@ -116,4 +120,14 @@ test('a log-out waits for an opt-out that a closed screen has sent', async () =>
   await act(async () => confirm());
   await pass(0);
   expect(logOut).toHaveBeenCalled();
+});
+
+test.each([
+  [0, undefined],
+  [60_000, HOOK_STATE.DATA_ERROR],
+])('a failed request leaves a copy of %i ms in the state %s', async (age, state) => {
+  jest.mocked(tradesApi.requestMarketingPreferences).mockRejectedValueOnce(new Error('No answer'));
+  const { result } = await open(age);
+  await pass(0);
+  expect(result.current.hookState).toBe(state);
 });

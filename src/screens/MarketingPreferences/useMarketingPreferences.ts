@@ -30,7 +30,8 @@ function useFreshCopy(uid: string) {
 
   useEffect(() => {
     tradesApi.requestMarketingPreferences().catch(cause => {
-      setState(HOOK_STATE.DATA_ERROR);
+      // A fresh copy may be there all the same, and the member may be changing it.
+      setState(current => current && HOOK_STATE.DATA_ERROR);
       if (!isApiError(cause)) return;
       captureException(
         new Error(`Error ${cause.code} calling requestMarketingPreferencesData. ${cause.message}`),

@@ -78,6 +78,7 @@ export function Welcome() {
           label={isReady ? 'Log in' : 'Loading...'}
           onPress={logIn}
           isDisabled={!isReady || isBrowserOpen || !isOnline}
+          isLoading={isBrowserOpen}
           testID={getTestID('login-button')}
         />
       </View>

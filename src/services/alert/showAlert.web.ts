@@ -1,3 +1,4 @@
+import { DOUBLE_TAP_MS } from '@bwk/kit/overlay';
 import type { ShowAlert } from './alert.types';
 
 const dialogStyle = `
@@ -42,4 +43,7 @@ export const showAlert: ShowAlert = (title, message, buttons, onDismiss) => {
   };
   document.body.append(dialog);
   dialog.showModal();
+  // The second tap of the double tap that opened it would close or answer it.
+  dialog.style.pointerEvents = 'none';
+  setTimeout(() => dialog.style.removeProperty('pointer-events'), DOUBLE_TAP_MS);
 };

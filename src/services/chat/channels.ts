@@ -21,5 +21,9 @@ export function getChannelName({ state }: ChatChannel) {
 }
 
 export async function leaveChannel(channel: ChatChannel) {
-  await channel.removeMembers([channel.getClient().userID!]);
+  // An earlier attempt, which seemed to fail, may have arrived after all.
+  if (channel.disconnected) return;
+  await channel.removeMembers([channel.getClient().userID!]).catch(error => {
+    if (!channel.disconnected) throw error;
+  });
 }

@@ -44,6 +44,9 @@ interface ConversationState {
 const isDuplicate = (error: unknown) =>
   error instanceof Error && /already exists/.test(error.message);
 
+/** The service's code for what it doesn't have. */
+const MISSING = 16;
+
 /** Since the first attempt to send it, which may have arrived with the old text. */
 const hasNewText = ({ createdAt, updatedAt }: ChatMessage) => updatedAt > createdAt;
 
@@ -237,9 +240,11 @@ export function createConversation(channel: ChatChannel) {
     },
 
     async remove({ id }: ChatMessage) {
-      if (getState().history.some(message => message.id === id)) {
-        change((await client.deleteMessage(id)).message);
-      }
+      // One that seems not to be sent may have arrived: only the service knows.
+      const answer = await client.deleteMessage(id).catch(error => {
+        if (error.code !== MISSING) throw error;
+      });
+      if (answer) change(answer.message);
       dropUnsent(id);
     },
 

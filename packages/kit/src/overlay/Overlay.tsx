@@ -14,7 +14,7 @@ import {
 import { Keyboard, StyleSheet, type View } from 'react-native';
 import Animated, { type CSSAnimationProperties, FadeOut } from 'react-native-reanimated';
 import { useCarriedContexts, useIsOpenerInFront } from './OverlayHost';
-import { TapShield } from './TapShield';
+import { DOUBLE_TAP_MS, TapShield } from './TapShield';
 import { useBackAction } from './useBackAction';
 import { useInertBackground } from './useInertBackground';
 
@@ -71,7 +71,7 @@ function Layer({ outlet, label, testID }: LayerProps) {
   return (
     <Animated.View
       ref={ref}
-      exiting={FadeOut}
+      exiting={fadeOut}
       style={[StyleSheet.absoluteFill, styles.layer, fadeIn]}
       tabIndex={-1}
       role="dialog"
@@ -91,6 +91,9 @@ const fadeIn: CSSAnimationProperties = {
   animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
   animationDuration: 200,
 };
+
+// As it fades it still takes the second tap of a double tap, which would press what lies beneath.
+const fadeOut = FadeOut.duration(DOUBLE_TAP_MS);
 
 // The layer takes the focus only to hand it on: no ring around the window.
 const styles = StyleSheet.create({ layer: { outlineStyle: 'solid', outlineWidth: 0 } });

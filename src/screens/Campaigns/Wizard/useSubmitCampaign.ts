@@ -91,11 +91,7 @@ export function useSubmitCampaign({
 
     await checkCredit(queryClient, companyId, confirmed?.budget);
     onSend({ selection, budget: confirmed?.budget });
-    await operations.createCampaign(draft, confirmed?.budget).catch(error => {
-      // It may have arrived all the same: then the list must show it.
-      operations.refreshCampaigns();
-      throw error;
-    });
+    await operations.createCampaign(draft, confirmed?.budget);
   }
 
   const [submit, isSubmitting] = useSingleAction(

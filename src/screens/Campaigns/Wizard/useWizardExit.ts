@@ -31,11 +31,15 @@ export function useWizardExit({ hasChanges, isSaving }: WizardExitOptions) {
     );
   }
 
+  /** Closes the wizard alone, beneath what a link or a push has opened over it. */
+  const closeBeneath = () =>
+    navigation.dispatch({ ...StackActions.pop(), target: navigation.getState()?.key });
+
   function leave() {
     // A slow request can end after the member has left.
     if (hasLeft.current) return;
     hasLeft.current = true;
-    guard.leaveBy(openList);
+    guard.leaveBy(navigation.isFocused() ? openList : closeBeneath);
   }
 
   return {

@@ -63,6 +63,14 @@ export function createCampaignOperations(
     void invalidate(QUERY_KEY_IN_USE_CATEGORIES);
   }
 
+  /** A change that failed may have arrived all the same: then the open list must show it. */
+  function rereadCampaigns(cause: unknown): never {
+    void invalidate(USE_CAMPAIGNS_QUERY_KEY);
+    void invalidate(QUERY_KEY_TOTAL_CAMPAIGNS_CURRENT_BALANCE);
+    void invalidate(QUERY_KEY_IN_USE_CATEGORIES);
+    throw cause;
+  }
+
   function handleRequestFeedback({ status }: ApiResponse, expected: number, text1: string) {
     if (status !== expected) {
       showRequestFailure();
@@ -92,7 +100,9 @@ export function createCampaignOperations(
   }
 
   const setActive = (isActive: boolean, successText: string) => async (campaignId: string) => {
-    const response = await campaignsApi.updateCampaignStatus(companyId, campaignId, { isActive });
+    const response = await campaignsApi
+      .updateCampaignStatus(companyId, campaignId, { isActive })
+      .catch(rereadCampaigns);
     return handleRequestFeedback(response, OK, successText);
   };
 
@@ -106,16 +116,18 @@ export function createCampaignOperations(
     /** With a budget it is live at once; without, it is a request for staff to look at. */
     async createCampaign(draft: CampaignDraft, budget = 0) {
       const isRequest = budget === 0;
-      const response = await campaignsApi.createCampaign(companyId, {
-        type: CampaignAcceptedMembershipApiEnum.Ppl,
-        biddingStrategyType: BiddingStrategyApiEnum.FullyAutomatic,
-        category: categoryOf(draft),
-        subCategories: createSubCategoryParentMap(selectedIdsOf(draft), draft.categoryId),
-        maxBudget: budget,
-        budgetPeriod: toBudgetPeriod(new Date()),
-        geographies: geographiesOf(draft),
-        isActive: !isRequest,
-      });
+      const response = await campaignsApi
+        .createCampaign(companyId, {
+          type: CampaignAcceptedMembershipApiEnum.Ppl,
+          biddingStrategyType: BiddingStrategyApiEnum.FullyAutomatic,
+          category: categoryOf(draft),
+          subCategories: createSubCategoryParentMap(selectedIdsOf(draft), draft.categoryId),
+          maxBudget: budget,
+          budgetPeriod: toBudgetPeriod(new Date()),
+          geographies: geographiesOf(draft),
+          isActive: !isRequest,
+        })
+        .catch(rereadCampaigns);
 
       const campaignId = (response.data as { campaignId?: string } | undefined)?.campaignId;
       if (response.status === CREATED && campaignId) {
@@ -128,11 +140,11 @@ export function createCampaignOperations(
 
     /** Pauses until a date; without one, resumes. */
     async toggleCampaignStatus(campaignId: string, pausedUntil?: Date) {
-      return handleRequestFeedback(
-        await campaignsApi.updateCampaignAvailability(companyId, campaignId, pausedUntil),
-        OK,
-        pausedUntil ? COPY.SUCCESS_PAUSE : COPY.SUCCESS_RESUME,
-      );
+      const response = await campaignsApi
+        .updateCampaignAvailability(companyId, campaignId, pausedUntil)
+        .catch(rereadCampaigns);
+      const successText = pausedUntil ? COPY.SUCCESS_PAUSE : COPY.SUCCESS_RESUME;
+      return handleRequestFeedback(response, OK, successText);
     },
 
     updateParentCategory: (campaignId: string, draft: CampaignDraft) =>

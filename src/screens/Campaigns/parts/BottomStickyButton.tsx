@@ -1,4 +1,5 @@
 import { Button } from '@bwk/kit';
+import { TapShield } from '@bwk/kit/overlay';
 import { createTessalStyles, spacing } from '@bwk/style';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -41,6 +42,8 @@ export function BottomStickyButton({
         onPress={() => handleOnPress()}
         testID={testID}
       />
+      {/* It appears at a choice, and can come to lie where that was made. */}
+      <TapShield />
     </View>
   );
 }

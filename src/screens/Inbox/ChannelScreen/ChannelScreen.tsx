@@ -46,7 +46,7 @@ function Chat({ channel }: { channel: ChatChannel }) {
   const { data: job, loading } = useChatRelatedJob(channel.data?.correlationId);
   const { conversation, messages, gapAfter, earlier, readUntil, capabilities } =
     useConversation(channel);
-  const composer = useComposer(conversation);
+  const composer = useComposer(channel.cid, conversation);
   const [selected, setSelected] = useState<ChatMessage>();
   // The job's blocks give their room to the messages while the member types.
   const isKeyboardShown = useIsKeyboardShown();

@@ -12,6 +12,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useSingleAction } from '@/components';
 import { PICTURE, SEND, WRITE_A_MESSAGE } from '../texts';
 import { QuotedMessage } from './Messages/QuotedMessage';
 import type { useComposer } from './useComposer';
@@ -31,6 +32,8 @@ interface ChatInputProps {
 export function ChatInput({ composer, canAddPictures }: ChatInputProps) {
   const { text, edited, quoted, pictures, canSend, isSending } = composer;
   const field = useRef<TextInput>(null);
+  // The next cross can take the place of the one that was pressed.
+  const [discard] = useSingleAction((remove: () => void) => remove());
 
   const subjectId = (edited ?? quoted)?.id;
   useEffect(() => {
@@ -47,7 +50,7 @@ export function ChatInput({ composer, canAddPictures }: ChatInputProps) {
           <RoundButton
             icon="cross"
             label="Cancel editing"
-            onPress={() => composer.edit(undefined)}
+            onPress={() => discard(() => composer.edit(undefined))}
           />
         </View>
       )}
@@ -59,7 +62,7 @@ export function ChatInput({ composer, canAddPictures }: ChatInputProps) {
           <RoundButton
             icon="cross"
             label="Cancel reply"
-            onPress={() => composer.reply(undefined)}
+            onPress={() => discard(() => composer.reply(undefined))}
           />
         </View>
       )}
@@ -80,7 +83,7 @@ export function ChatInput({ composer, canAddPictures }: ChatInputProps) {
                 icon="cross"
                 size={12}
                 label="Remove picture"
-                onPress={() => composer.removePicture(picture)}
+                onPress={() => discard(() => composer.removePicture(picture))}
                 style={styles.remove}
               />
             </View>

@@ -1,25 +1,32 @@
+import { useAtom } from 'jotai';
 import { useState } from 'react';
 import { showFailureToast, useSingleAction } from '@/components';
 import type { ChatMessage, ChatPicture, Conversation, Draft } from '@/services/chat';
 import { pickImage } from '@/services/storage';
+import { draftsAtom } from '../state';
 
 const EMPTY: Draft = { text: '', pictures: [] };
 
 /** What the member is writing: a new message, or a change to an old one while the new one waits. */
-export function useComposer(conversation: Conversation) {
-  const [draft, setDraft] = useState(EMPTY);
+export function useComposer(cid: string, conversation: Conversation) {
+  const [drafts, setDrafts] = useAtom(draftsAtom);
+  const draft = drafts[cid] ?? EMPTY;
   const [edited, setEdited] = useState<ChatMessage>();
   const { text, pictures } = edited ?? draft;
   const canSend = text.trim() !== '' || pictures.length > 0;
+  const setDraft = (update: (current: Draft) => Draft) =>
+    setDrafts(all => ({ ...all, [cid]: update(all[cid] ?? EMPTY) }));
   const change = (fields: Partial<Draft>) => setDraft(current => ({ ...current, ...fields }));
 
   const [send, isSending] = useSingleAction(async () => {
     if (!canSend) return;
     if (!edited) {
-      setDraft(EMPTY);
+      setDraft(() => EMPTY);
       return conversation.send({ ...draft, text: text.trim() });
     }
-    await conversation.edit(edited, text.trim()).then(() => setEdited(undefined), showFailureToast);
+    // What was typed or chosen meanwhile is still to be sent.
+    const endEditing = () => setEdited(current => (current === edited ? undefined : current));
+    await conversation.edit(edited, text.trim()).then(endEditing, showFailureToast);
   });
 
   const [addPicture] = useSingleAction(async () => {

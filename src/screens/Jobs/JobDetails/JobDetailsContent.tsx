@@ -1,4 +1,5 @@
 import { Typography } from '@bwk/kit';
+import { TapShield } from '@bwk/kit/overlay';
 import { createTessalStyles, createTestIds } from '@bwk/style';
 import { useRef, useState } from 'react';
 import { type ScrollView, View } from 'react-native';
@@ -62,6 +63,8 @@ export function JobDetailsContent({ job }: { job: Lead }) {
           <JobDetailsBottomSheets job={job} onHeightChange={setSheetHeight} />
         </View>
       </FormPage>
+      {/* An answer takes its question away, and other buttons come to lie under the finger. */}
+      <TapShield key={`${job.status} ${job.declineReason}`} />
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { showFailureToast, useSingleAction } from '@/components';
+import { showFailureToast } from '@/components';
 import type { User } from '@/schemas';
 import { useAppStateEffect } from '@/services/connectivity';
 import { FirestoreCollection, useFirestoreDocument } from '@/services/firestore';
@@ -26,16 +26,13 @@ export function usePushNotificationPreferences() {
     checkPushNotificationsPermission().then(setIsPermitted, () => setIsPermitted(false));
   });
 
-  const [updateSoundPreference] = useSingleAction(
-    async (sound: SoundType) => {
-      setPressed(sound);
-      // The service has reported the cause.
-      await setSoundPreference(sound).catch(() => showFailureToast());
-      setPressed(undefined);
-    },
-    // The next press may be for another sound.
-    { rests: false },
-  );
+  /** Another choice needn't wait for the first: the writes take their turns. */
+  async function updateSoundPreference(sound: SoundType) {
+    setPressed(sound);
+    // The service has reported the cause.
+    await setSoundPreference(sound).catch(() => showFailureToast());
+    setPressed(latest => (latest === sound ? undefined : latest));
+  }
 
   // A choice that can't be read isn't the default one.
   const storedSound =

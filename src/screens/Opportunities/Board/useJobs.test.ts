@@ -1,19 +1,24 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { getAllJobs, type JBJobSummary } from '@/api';
+import { useNetwork } from '@/services/connectivity';
 import { useJobs } from './useJobs';
 
 jest.mock('@/session', () => ({ useUserContext: () => ({ companyId: 7 }) }));
 jest.mock('@/api', () => ({ getAllJobs: jest.fn(), getAllTradeLeads: async () => [] }));
+jest.mock('@/services/connectivity', () => ({ useNetwork: jest.fn() }));
 jest.mock('../hooks/records', () => ({ reportContext: () => ({}) }));
 jest.mock('@react-navigation/native', () => ({
   useFocusEffect: (effect: () => void) => require('react').useEffect(effect, [effect]),
 }));
+
+const setOnline = (isOnline: boolean) => jest.mocked(useNetwork).mockReturnValue({ isOnline });
 
 /** One answer for each read, in the order asked. */
 let answers: ((...ids: string[]) => Promise<void>)[];
 
 beforeEach(() => {
   jest.useFakeTimers();
+  setOnline(true);
   answers = [];
   jest.mocked(getAllJobs).mockImplementation(
     () =>
@@ -43,4 +48,18 @@ test('a pull waits a second, loading all the while', async () => {
   expect([result.current.loading, answers.length]).toEqual([true, 1]);
   await act(() => jest.advanceTimersByTimeAsync(1));
   expect([result.current.loading, answers.length]).toEqual([true, 2]);
+});
+
+test('a load that the signal has cut short is made again once it is back', async () => {
+  const { result, rerender } = await renderHook(useJobs);
+  jest.mocked(getAllJobs).mockRejectedValueOnce(new Error('Network Error'));
+  await act(async () => void result.current.refresh(true));
+  expect(result.current.error).toBe(true);
+
+  setOnline(false);
+  await rerender({});
+  setOnline(true);
+  await rerender({});
+  await answers.at(-1)!('J1');
+  expect(result.current).toMatchObject({ error: false, lists: { jobs: [{ id: 'J1' }] } });
 });

@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
 import { getAllJobs, getAllTradeLeads } from '@/api';
+import { useNetwork } from '@/services/connectivity';
 import { captureException } from '@/services/telemetry';
 import { useUserContext } from '@/session';
 import { reportContext } from '../hooks/records';
@@ -23,9 +24,10 @@ async function readLists(companyId: number, signal: AbortSignal, wait: number) {
   }
 }
 
-/** The lists of both tabs, loaded whenever the screen comes to the front. */
+/** The lists of both tabs, loaded whenever the screen comes to the front or the signal returns. */
 export function useJobs() {
   const { companyId } = useUserContext();
+  const isOffline = useNetwork().isOnline === false;
   const [lists, setLists] = useState<Lists>();
   const [status, setStatus] = useState<'loading' | 'failed' | 'idle'>('loading');
   const latestLoad = useRef<AbortController>(undefined);
@@ -47,12 +49,13 @@ export function useJobs() {
 
   useFocusEffect(
     useCallback(() => {
+      if (isOffline) return;
       load();
       return () => {
         latestLoad.current?.abort();
         setStatus('idle');
       };
-    }, [load]),
+    }, [load, isOffline]),
   );
 
   return {

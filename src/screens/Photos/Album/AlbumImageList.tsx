@@ -176,7 +176,7 @@ export function AlbumImageList({
       <CancelChangesModal
         {...PHOTO_CANCEL_UPLOAD_MODAL_COPY}
         ref={leaveGuard}
-        hasDataChanged={isUploadingImages}
+        hasDataChanged={queue.isRunning}
         parentScreenName="AlbumImageList"
         icon="warning-circle-fill"
         iconColor={palette.tessal.tokenColorSystemOrange}

@@ -1,7 +1,8 @@
 import { Typography } from '@bwk/kit';
+import { TapShield } from '@bwk/kit/overlay';
 import { createTessalStyles, createTestIds } from '@bwk/style';
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { type LeaveGuard, Loader } from '@/components';
 import { EDIT_ALBUM_SCREEN, HOOK_STATE, PHOTOS_SCREEN } from '@/config';
@@ -67,8 +68,6 @@ function OpenAlbum({ album }: { album: Album }) {
   const reordering = useReordering(items, usePhotos(albumId).savePhotoOrder, leaveMode);
 
   if (viewedId && items.length === 0) setViewedId(undefined);
-  // The viewer lies above all screens, also above one that a push opens.
-  useEffect(() => navigation.addListener('blur', () => setViewedId(undefined)), [navigation]);
 
   function editDetails() {
     leaveMode();
@@ -113,7 +112,13 @@ function OpenAlbum({ album }: { album: Album }) {
     <>
       <HeaderBar
         onPressBack={() => (viewMode === 'default' ? leaveGuard.current?.goBack() : leaveMode())}
-        right={headerRight[viewMode]}
+        right={
+          <>
+            {headerRight[viewMode]}
+            {/* The menu's button comes back where "Done" was. */}
+            <TapShield key={viewMode} />
+          </>
+        }
         testID={headerTestIds.ROOT}
       >
         {headerTitle ? (

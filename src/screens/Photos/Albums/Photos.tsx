@@ -1,4 +1,5 @@
 import { Typography } from '@bwk/kit';
+import { TapShield } from '@bwk/kit/overlay';
 import { createTessalStyles, createTestIds } from '@bwk/style';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
@@ -58,6 +59,8 @@ export function Photos() {
         )}
         {viewMode === 'select' && <DoneLink onPress={leaveMode} />}
         {viewMode === 'order' && <DoneLink onPress={reordering.save} />}
+        {/* The menu's button comes back where "Done" was. */}
+        <TapShield key={viewMode} />
       </View>
       {viewMode === 'order' ? (
         <SortableAlbumList albums={reordering.ordered} setAlbums={reordering.onReorder} />

@@ -1,4 +1,5 @@
 import { Icon, Typography } from '@bwk/kit';
+import { TapShield } from '@bwk/kit/overlay';
 import { alpha, createTessalStyles, createTestIds, palette } from '@bwk/style';
 import { useState } from 'react';
 import { Pressable, View } from 'react-native';
@@ -65,6 +66,8 @@ export function SelectedBottomPanel({
       >
         <Icon name="bin" color={palette.tessal.tokenColorSystemLinkBlue} />
       </Pressable>
+      {/* The panel comes up over the tile that was pressed. */}
+      <TapShield />
       <DeleteConfirmation
         isVisible={isConfirming}
         deleteWarningText={deleteWarningText}

@@ -13,8 +13,11 @@ export function useReordering<T extends { id: string }>(
 
   const [save, isSaving] = useSingleAction(async () => {
     if (order) {
-      if (await succeeds(saveOrder(order))) showSuccess('Order saved');
-      else showError('Unable to save order. Please retry');
+      // The order stays, to be saved again.
+      if (!(await succeeds(saveOrder(order)))) {
+        return showError('Unable to save order. Please retry');
+      }
+      showSuccess('Order saved');
     }
     setOrder(undefined);
     onDone();

@@ -9,10 +9,10 @@ import {
   Overlay,
   PageNotFound,
   showToast,
-  useSingleAction,
 } from '@/components';
 import { IS_WEB } from '@/config';
 import type { Availability as AvailabilityRecord } from '@/schemas';
+import { createQueue } from '@/services/queue';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { useCompanyContext } from '@/session';
 import { isAvailabilityEnabled } from './availabilityRules';
@@ -64,30 +64,41 @@ interface AvailabilitySwitchProps {
   onSave: (tradeAvailable: boolean) => Promise<unknown>;
 }
 
+/** Stands for the record until it is saved and the record has caught up. */
+interface Flip {
+  to: boolean;
+  from: AvailabilityRecord;
+  isSaved?: boolean;
+}
+
 function AvailabilitySwitch({ record, onSave }: AvailabilitySwitchProps) {
   const isLocked = !isAvailabilityEnabled(record.reasons);
   useEffect(() => {
     if (isLocked) logEvent(EVENT_TYPE.AVAILABILITY_TOGGLE_UNAVAILABLE);
   }, [isLocked]);
 
-  const [flipped, setFlipped] = useState<{ to: boolean; from: AvailabilityRecord }>();
-  // Turning it back at once is no double tap.
-  const [flip, isSaving] = useSingleAction(
-    (to: boolean) => {
-      setFlipped({ to, from: record });
-      return onSave(to).then(
-        () => logEvent(to ? EVENT_TYPE.AVAILABILITY_TOGGLE_ON : EVENT_TYPE.AVAILABILITY_TOGGLE_OFF),
-        () => {
-          setFlipped(undefined);
-          showToast({ type: 'error', text1: TEXTS.SAVE_ERROR });
-        },
-      );
-    },
-    { rests: false },
-  );
-  // A flip stands for the record until it is saved and the record has caught up.
+  const [flipped, setFlipped] = useState<Flip>();
+  // The switch can be turned back at once, also while the first turn is still being saved.
+  const [enqueue] = useState(createQueue);
+
+  function flip(to: boolean) {
+    const latest = { to, from: record };
+    const settle = (outcome?: Flip) =>
+      setFlipped(current => (current === latest ? outcome : current));
+    setFlipped(latest);
+    enqueue(() => onSave(to)).then(
+      () => {
+        settle({ ...latest, isSaved: true });
+        logEvent(to ? EVENT_TYPE.AVAILABILITY_TOGGLE_ON : EVENT_TYPE.AVAILABILITY_TOGGLE_OFF);
+      },
+      () => {
+        settle();
+        showToast({ type: 'error', text1: TEXTS.SAVE_ERROR });
+      },
+    );
+  }
   const isOn =
-    flipped && (isSaving || flipped.from === record) ? flipped.to : record.tradeAvailable;
+    flipped && (!flipped.isSaved || flipped.from === record) ? flipped.to : record.tradeAvailable;
 
   return (
     <View style={styles.screen} testID={testIds.ROOT}>

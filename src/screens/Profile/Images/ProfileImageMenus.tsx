@@ -29,11 +29,12 @@ export function ProfileImageMenus({ image }: { image: ProfileImage }) {
   const closeUploadMenu = close('upload');
   const askToDelete = () => setOpenMenu('delete');
 
-  const choose = () =>
+  const [choose] = useSingleAction(() =>
     pickImage().then(picked => {
       if (picked) image.select(picked);
       closeUploadMenu();
-    }, showFailureToast);
+    }, showFailureToast),
+  );
 
   const [remove] = useSingleAction(() => {
     setOpenMenu(undefined);

@@ -1,5 +1,5 @@
 import { Button, Icon, Typography } from '@bwk/kit';
-import { useBackAction } from '@bwk/kit/overlay';
+import { TapShield, useBackAction } from '@bwk/kit/overlay';
 import { createTessalStyles, createTestIds, palette } from '@bwk/style';
 import { randomUUID } from 'expo-crypto';
 import { View } from 'react-native';
@@ -49,11 +49,17 @@ export function LineItemBottomSheet({
   useBackAction(IS_WEB && visible, form.onMenuClose);
 
   if (IS_WEB) {
-    return visible ? (
-      <View style={[styles.ground, styles.cover]}>
-        <LineItemForm {...form} />
-      </View>
-    ) : null;
+    return (
+      <>
+        {visible && (
+          <View style={[styles.ground, styles.cover]}>
+            <LineItemForm {...form} />
+          </View>
+        )}
+        {/* It comes and goes at once, without the slide of a sheet. */}
+        <TapShield key={String(visible)} />
+      </>
+    );
   }
   return (
     <EditorSheet

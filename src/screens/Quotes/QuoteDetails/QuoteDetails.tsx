@@ -96,6 +96,7 @@ export function QuoteDetails({
           ref={page}
           saveLabel={QUOTES_DETAILS.SAVE_BUTTON}
           canSave={form.canSave && hasFullAddress && isVatNumberValid}
+          isSaving={form.isSaving}
           onSave={form.save}
           onClose={close}
           testIds={testIds}

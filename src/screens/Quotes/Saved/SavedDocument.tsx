@@ -1,5 +1,5 @@
 import { Button, Typography } from '@bwk/kit';
-import { SheetBackground, SheetHandle, silentSheet } from '@bwk/kit/overlay';
+import { SheetBackground, SheetHandle, silentSheet, TapShield } from '@bwk/kit/overlay';
 import { createTessalStyles, createTestIds, spacing } from '@bwk/style';
 import BottomSheet, { BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { type ReactNode, useState } from 'react';
@@ -94,6 +94,10 @@ export function SavedDocument({ quote, type, children, testID }: SavedDocumentPr
                   onPress={() => replaceWith(QUOTES_SCREEN)}
                 />
               )}
+              {/* Each of these changes which buttons there are: others move to where one was pressed. */}
+              <TapShield
+                key={[quote.status, !quote.pdfReference, pdf.hasFailed, pdf.isLate].join()}
+              />
             </BottomSheetScrollView>
           </BottomSheet>
         </>

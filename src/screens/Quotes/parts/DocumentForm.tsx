@@ -9,6 +9,7 @@ interface DocumentFormProps {
   children: ReactNode;
   saveLabel: string;
   canSave: boolean;
+  isSaving?: boolean;
   onSave: () => void;
   onClose: () => void;
   testIds: { ROOT: string; CLOSE_BUTTON: string; SAVE_BUTTON: string };
@@ -20,6 +21,7 @@ export function DocumentForm({
   children,
   saveLabel,
   canSave,
+  isSaving,
   onSave,
   onClose,
   testIds,
@@ -50,6 +52,7 @@ export function DocumentForm({
             variant="secondary"
             label={saveLabel}
             isDisabled={!canSave}
+            isLoading={isSaving}
             onPress={() => onSave()}
             testID={testIds.SAVE_BUTTON}
           />

@@ -1,5 +1,5 @@
 import { Button, Icon, RadioButton, RadioGroup, TextArea, TextLink, Typography } from '@bwk/kit';
-import { useBackAction } from '@bwk/kit/overlay';
+import { TapShield, useBackAction } from '@bwk/kit/overlay';
 import { Pressable } from '@bwk/kit/Pressable';
 import { createTessalStyles, createTestIds } from '@bwk/style';
 import { useState } from 'react';
@@ -110,6 +110,8 @@ export function ReportContent({
           </View>
         </>
       )}
+      {/* "Submit" takes the place of "Continue". */}
+      <TapShield key={step} />
     </View>
   );
 }

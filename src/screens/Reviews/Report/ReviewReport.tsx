@@ -1,4 +1,5 @@
 import { Icon, Typography } from '@bwk/kit';
+import { TapShield } from '@bwk/kit/overlay';
 import { createTessalStyles, createTestIds, palette, spacing } from '@bwk/style';
 import { useState } from 'react';
 import { View } from 'react-native';
@@ -73,6 +74,7 @@ const SuccessContent = (props: { selectedOption: ReportType; onClose: () => void
     </View>
     <Separator />
     <PanelButton label="Close" onPress={props.onClose} testID={testIds.CLOSE} />
+    <TapShield />
   </View>
 );
 

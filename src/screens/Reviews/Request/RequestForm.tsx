@@ -1,9 +1,11 @@
 import { Button, EmailInput, PhoneInput, TextArea } from '@bwk/kit';
 import { createTessalStyles, createTestIds } from '@bwk/style';
+import { atom, getDefaultStore, useAtom } from 'jotai';
 import { useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { Loader, useSingleAction } from '@/components';
 import { validatePhoneNumber } from '@/screens/Quotes';
+import { onSessionEnd } from '@/services/sessionEnd';
 import { EVENT_TYPE } from '@/services/telemetry';
 import type { ReviewRequestInput } from '../rules/requests';
 import { reportOutcome } from './reportOutcome';
@@ -22,6 +24,12 @@ const TEST_IDS = createTestIds('request-form', {
 
 const named = (label: string) => ({ label, placeholder: label, hideLabel: true });
 
+const NOBODY = { name: '', email: '', phone: '' };
+
+/** Kept here because the first review puts tabs in the place of the screen around the form. */
+const customerAtom = atom(NOBODY);
+onSessionEnd(() => getDefaultStore().set(customerAtom, NOBODY));
+
 interface RequestFormProps {
   sendReviewRequest: (input: ReviewRequestInput) => Promise<void>;
   isWide?: boolean;
@@ -30,23 +38,21 @@ interface RequestFormProps {
 /** Asks any customer, by name and one way to reach them. */
 export function RequestForm({ sendReviewRequest, isWide }: RequestFormProps) {
   const { height } = useWindowDimensions();
-  const [name, setName] = useState('');
-  const [email, setEmail] = useState('');
-  const [phone, setPhone] = useState('');
+  const [customer, setCustomer] = useAtom(customerAtom);
+  const { name, email, phone } = customer;
+  const change = (details: Partial<typeof NOBODY>) =>
+    setCustomer(current => ({ ...current, ...details }));
   const [isEmailValid, setIsEmailValid] = useState(true);
   const [isPhoneValid, setIsPhoneValid] = useState(true);
   const isReachable = (email !== '' && isEmailValid) || (phone !== '' && isPhoneValid);
 
   const [send, isSending] = useSingleAction(async () => {
-    const wasSent = await reportOutcome(sendReviewRequest({ name, email, phone }), {
+    const wasSent = await reportOutcome(sendReviewRequest(customer), {
       event: EVENT_TYPE.REVIEWS_REQUEST_SENT,
       success: 'The request has been sent successfully',
       failure: 'Unable to send a request, please try again',
     });
-    if (!wasSent) return;
-    setName('');
-    setEmail('');
-    setPhone('');
+    if (wasSent) setCustomer(NOBODY);
   });
 
   if (isSending) {
@@ -68,13 +74,13 @@ export function RequestForm({ sendReviewRequest, isWide }: RequestFormProps) {
         <TextArea
           {...named('Full name')}
           value={name}
-          onChangeText={setName}
+          onChangeText={text => change({ name: text })}
           testID={TEST_IDS.FULL_NAME}
         />
         <EmailInput
           {...named('Email address')}
           value={email}
-          onChange={setEmail}
+          onChange={text => change({ email: text })}
           onValidate={setIsEmailValid}
           validateOnBlur={false}
           testID={TEST_IDS.EMAIL}
@@ -82,7 +88,7 @@ export function RequestForm({ sendReviewRequest, isWide }: RequestFormProps) {
         <PhoneInput
           {...named('Phone number')}
           value={phone}
-          onChange={setPhone}
+          onChange={text => change({ phone: text })}
           validate={validatePhoneNumber}
           onValidate={setIsPhoneValid}
           validateOnBlur={false}

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { hideToast } from '@/components';
-import { setConfirmed } from '@/services/firestore';
+import { deleteConfirmed, setConfirmed } from '@/services/firestore';
 import { source } from '@/services/remoteConfig/source';
 import { CompanyContext, UserContext } from '@/session';
 import { BetaInformationModal } from './BetaInformationModal';
@@ -8,6 +8,7 @@ import { BetaInformationModal } from './BetaInformationModal';
 jest.mock('@/services/firestore', () => ({
   ...jest.requireActual('@/services/firestore'),
   setConfirmed: jest.fn(async () => true),
+  deleteConfirmed: jest.fn(async () => {}),
 }));
 
 const App = ({ companyV2 }: { companyV2?: object }) => (
@@ -53,5 +54,21 @@ test('an answer that fails can be given again; the one that succeeds closes the 
   expect(setConfirmed).toHaveBeenCalledWith(
     write('betaParticipation', { companyId: 123, dateCreated: expect.anything() }),
   );
+  expect(screen.queryByText('Close')).toBeNull();
+});
+
+test('declining after a sign-up that failed halfway takes the company out again', async () => {
+  jest
+    .mocked(setConfirmed)
+    .mockResolvedValueOnce(true)
+    .mockRejectedValueOnce(new Error('No signal'));
+  await render(<App companyV2={{}} />);
+  await fireEvent.press(screen.getByText('Sign up to test new features'));
+  const decline = screen.getByRole('button', { name: 'Close' });
+  await waitFor(() => expect(decline).toBeEnabled());
+  expect(deleteConfirmed).not.toHaveBeenCalled();
+
+  await fireEvent.press(decline);
+  expect(deleteConfirmed).toHaveBeenCalledWith({ collection: 'betaParticipation', doc: '123' });
   expect(screen.queryByText('Close')).toBeNull();
 });

@@ -1,4 +1,5 @@
 import { Button, Typography } from '@bwk/kit';
+import { TapShield } from '@bwk/kit/overlay';
 import { createTessalStyles } from '@bwk/style';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -51,6 +52,8 @@ export function InterestedInJobCTA({ jobId }: { jobId: string }) {
           />
         </View>
       </View>
+      {/* It comes back where the keyboard was. */}
+      <TapShield />
     </View>
   );
 }

@@ -5,7 +5,7 @@ import { JobDetailsSegment } from '../../parts/JobDetailsSegment';
 import { useRequestJobReview } from './useRequestJobReview';
 
 export function JobRequestReview({ job, testID }: { job: Lead; testID: string }) {
-  const requestReview = useRequestJobReview(job);
+  const { requestReview, isRequesting } = useRequestJobReview(job);
 
   return (
     <JobDetailsSegment
@@ -18,6 +18,7 @@ export function JobRequestReview({ job, testID }: { job: Lead; testID: string })
         variant="secondary"
         size="small"
         block
+        isLoading={isRequesting}
         onPress={requestReview}
         testID={JobRequestReview.testIds.REQUEST_REVIEW_BUTTON}
       />

@@ -32,7 +32,7 @@ const writtenIds = () => write.mock.calls.map(([{ sub }]) => sub?.doc);
 async function press(jobId: string, times = 1) {
   const job = { jobId, consumerName: 'Jane Doe', consumerDetails: { phone: '07700900123' } };
   const { result, unmount } = await renderHook(() => useRequestJobReview(job as Lead));
-  await act(() => Promise.all(Array.from({ length: times }, () => result.current())));
+  await act(() => Promise.all(Array.from({ length: times }, () => result.current.requestReview())));
   await unmount();
 }
 

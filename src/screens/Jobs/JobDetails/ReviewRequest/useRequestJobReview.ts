@@ -10,7 +10,7 @@ export function useRequestJobReview(job: Lead) {
   const { email, phone } = consumerDetails ?? {};
   const { sendReviewRequest } = useSendReviewRequest();
 
-  const [requestReview] = useSingleAction(async () => {
+  const [requestReview, isRequesting] = useSingleAction(async () => {
     const channels = [email && 'email', phone && 'SMS'].filter(Boolean);
     if (channels.length === 0) {
       return showToast({ type: 'error', text1: NO_CONTACT_DETAILS_FOR_REVIEW });
@@ -31,5 +31,5 @@ export function useRequestJobReview(job: Lead) {
     }
   });
 
-  return requestReview;
+  return { requestReview, isRequesting };
 }
