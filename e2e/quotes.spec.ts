@@ -14,7 +14,7 @@ import {
   saveButton,
   signInForQuotes,
 } from './quotes';
-import { button, doubleTap, followLink, goBack, shownExactly } from './screen';
+import { button, followLink, goBack, shownExactly } from './screen';
 
 const DAY = 24 * 60 * 60_000;
 const CUSTOMER = { Name: 'Zoë Łuczak', ...ADDRESS };
@@ -388,8 +388,7 @@ test.describe('in the web edition', () => {
     const opened = page
       .context()
       .waitForEvent('request', request => /alt=media/.test(request.url()));
-    // The button goes, and "Convert to invoice" moves to its place.
-    await doubleTap(button(page, 'Download as PDF'));
+    await button(page, 'Download as PDF').click();
     await opened;
     await expect(shownExactly(page, 'Shared')).toBeVisible();
 

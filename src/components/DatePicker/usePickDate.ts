@@ -5,14 +5,18 @@ import { type DateQuestion, pickDate } from './pickDate';
 /** `pickDate` for a screen. Its dialog goes when the screen is left: it lies above all of them. */
 export function usePickDate() {
   const hasFocus = useHasScreenFocus();
-  const left = useRef<AbortController>(undefined);
+  const openDialog = useRef<AbortController>(undefined);
 
   useEffect(() => {
-    if (hasFocus) return () => left.current?.abort();
+    if (hasFocus) return () => openDialog.current?.abort();
   }, [hasFocus]);
 
   return (question: DateQuestion) => {
-    left.current = new AbortController();
-    return pickDate(question, left.current.signal);
+    openDialog.current = new AbortController();
+    const answer = pickDate(question, openDialog.current.signal);
+    void answer.then(() => {
+      openDialog.current = undefined;
+    });
+    return answer;
   };
 }

@@ -1,7 +1,8 @@
+import { TapShield } from '@bwk/kit/overlay';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { QuotePdfType } from '@/api';
-import type { Quote } from '@/schemas';
+import { type Quote, QuoteStatus } from '@/schemas';
 import { files } from '@/services/files';
 import { getDownloadURL } from '@/services/storage';
 import { SavedDocument } from './SavedDocument';
@@ -97,4 +98,16 @@ test('a new PDF under the old path is fetched, other changes fetch nothing', asy
   await screen.rerender(saved({ ...quote, lastUpdatedAt: new Date(2) }));
   await wait(0);
   expect(files.download).toHaveBeenCalledTimes(2);
+});
+
+test('buttons that a new status has moved take no second tap', async () => {
+  const quote = { pdfReference: 'a.pdf', status: QuoteStatus.DRAFT };
+  const shield = () => screen.queryByTestId(TapShield.testIds.ROOT);
+  await render(saved(quote));
+  await wait(1_000);
+  expect(shield()).toBeNull();
+  await screen.rerender(saved({ ...quote, status: QuoteStatus.SHARED }));
+  expect(shield()).toBeOnTheScreen();
+  await wait(400);
+  expect(shield()).toBeNull();
 });
