@@ -3,7 +3,7 @@ import type { Locator, Page } from '@playwright/test';
 import type { Fields } from '../local/firestore/values';
 import { albumPath, albumTile, jpegFile, photo, setAlbums, tiles } from './albums';
 import { denyNextWrite, expect, failNext, Member, setRemoteConfig, signIn, test } from './member';
-import { button, followLink, goBack } from './screen';
+import { button, followLink, goBack, openedFully } from './screen';
 
 const press = (page: Page, name: string) => button(page, name).click();
 const link = (page: Page, name: string) => page.getByRole('link', { name, exact: true }).last();
@@ -83,6 +83,7 @@ async function dragOnto(page: Page, row: Locator, target: Locator) {
 }
 
 async function swipeOn(page: Page) {
+  await openedFully(page);
   await page.mouse.move(340, 400);
   await page.mouse.down();
   await page.mouse.move(60, 400, { steps: 10 });
@@ -259,10 +260,6 @@ test('the viewer tags, captions and rotates, and a failed write loses nothing', 
   await press(page, 'Caption');
   const caption = page.getByRole('textbox', { name: 'Enter description' });
   await caption.fill('New bath');
-  await followLink(member, 'bwktraderapp://profile/description');
-  await expect(caption).toBeHidden();
-  await page.goBack();
-  await expect(caption).toHaveValue('New bath');
   await refuseNext(member);
   await link(page, 'Save').click();
   await sees(page, 'Unable to update caption. Please retry');
@@ -291,11 +288,16 @@ test('the viewer tags, captions and rotates, and a failed write loses nothing', 
   await page.getByTestId('photo-caption').press('Enter');
   await expect(page.getByTestId('photo-caption-text-full')).toHaveText(description);
   await press(page, 'Caption');
+  await caption.fill('Half written');
+  await followLink(member, 'bwktraderapp://profile/description');
+  await expect(caption).toBeHidden();
+  await page.goBack();
+  await expect(caption).toHaveValue('Half written');
   await page.goBack();
   await expect(caption).toBeHidden();
   await sees(page, '2 / 2');
   await page.goBack();
-  await expect(viewer(page)).toBeHidden();
+  await expect(viewer(page)).toHaveCount(0);
   await expect(tiles(page)).toHaveCount(2);
 });
 

@@ -33,6 +33,8 @@ const styles = StyleSheet.create({
     position: 'absolute',
     inset: 0,
     zIndex: 1,
+    // In a browser a drag would begin to select texts, and scroll towards them.
+    userSelect: 'none',
     // Next to invisible. On a phone, gestures look through a view without any background.
     backgroundColor: 'rgba(255,255,255,0.01)',
   },
