@@ -1,6 +1,6 @@
 import { logged, openEntry, openFromMore, shown } from './account';
 import { denyNextWrite, expect, failNext, Member, test } from './member';
-import { button, closeTab, goBack } from './screen';
+import { button, closeTab, goBack, openedFully } from './screen';
 
 test('an upgrade is confirmed only once the server has the request', async ({ page }) => {
   const member = await Member.create({ company: { membershipType: 'ORVLLite' } });
@@ -116,6 +116,7 @@ test("the members' pages open as the member, whose token is told to nobody else"
   page.on('request', request => {
     if (request.frame() === page.mainFrame()) told.push(`${request.url()} ${request.postData()}`);
   });
+  await openedFully(page);
   const [offer] = await Promise.all([
     context.waitForEvent('page'),
     frame.getByText('Van insurance').click(),
