@@ -135,8 +135,9 @@ test('a log-out shows at once on a silent line, and holds though the app ends du
   await page.getByRole('dialog').getByRole('button', { name: 'Log out' }).click();
   await expect(page.getByRole('dialog', { name: 'Loading...' })).toBeVisible();
 
-  await page.reload();
+  // In this order: a request of the new start must not be caught and left waiting.
   await page.unroute(silentLine);
+  await page.reload();
   await expect(logInButton(page)).toBeVisible();
   await expect.poll(() => hasTokens(page)).toBe(false);
   expect(await pushTokens(member)).toEqual([]);
