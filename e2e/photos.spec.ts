@@ -252,19 +252,23 @@ test('the viewer tags, captions and rotates, and a failed write loses nothing', 
   const tag = (name: string) => page.getByRole('checkbox', { name });
   await tag('Before').click();
   await items(member).toMatchObject([{ label: 'BEFORE' }, {}]);
-  await refuseNext(member);
+  const album = { service: 'firestore', path: albumPath(member, 'Baths') };
+  await failNext({ ...album, status: 403, delayMs: 1000, only: 'write' });
   await tag('After').click();
-  await sees(page, 'Sorry, something went wrong');
+  // A toast that slides over the button during a press doesn't take it.
+  await button(page, 'Caption').hover();
+  await page.mouse.down();
+  await expect(page.getByText('Sorry, something went wrong')).toBeInViewport({ ratio: 1 });
   await expect(tag('Before')).toBeChecked();
+  await page.mouse.up();
 
-  await press(page, 'Caption');
   const caption = page.getByRole('textbox', { name: 'Enter description' });
   await caption.fill('New bath');
   await refuseNext(member);
   await link(page, 'Save').click();
   await sees(page, 'Unable to update caption. Please retry');
   await expect(caption).toHaveValue('New bath');
-  await failNext({ service: 'firestore', path: albumPath(member, 'Baths'), delayMs: 1500 });
+  await failNext({ ...album, delayMs: 1500 });
   await link(page, 'Save').click();
   await caption.fill('New bath and taps');
   await sees(page, 'Caption updated!');
@@ -282,6 +286,8 @@ test('the viewer tags, captions and rotates, and a failed write loses nothing', 
   ]);
   expect((await readCompany(member)).albums).toMatchObject([{ thumbnailMetadata: metadata }]);
 
+  // A browser scrolls to what it finds or focuses, also to the page beside the one on show.
+  await page.getByTestId('image-view-content').last().scrollIntoViewIfNeeded();
   await swipeOn(page);
   await sees(page, '2 / 2');
   await expect(page.getByTestId('photo-caption-text-truncated')).toBeVisible();

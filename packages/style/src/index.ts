@@ -29,6 +29,7 @@ export { createTestIds, getTestID, type TestIds } from './testIds';
 export {
   adjustTessalIconMargins,
   breakpoints,
+  clipped,
   createTessalStyles,
   injectThemeVars,
   palette,

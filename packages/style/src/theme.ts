@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { Platform, StyleSheet, type ViewStyle } from 'react-native';
 import { brand } from './tokens/brand';
 import { system } from './tokens/system';
 import { tessal } from './tokens/tessal';
@@ -42,3 +42,11 @@ export const createTessalStyles = <T extends StyleSheet.NamedStyles<T>>(
 
 /** The horizontal margin that trims the space built into an icon of this size. */
 export const adjustTessalIconMargins = (size: number) => -size / 8;
+
+/**
+ * For a box with something beside it that is out of view. Where that is merely hidden, a browser
+ * still scrolls to it: for a focus or a search in the page.
+ */
+export const clipped = {
+  overflow: Platform.OS === 'web' ? ('clip' as never) : 'hidden',
+} satisfies ViewStyle;

@@ -1,13 +1,11 @@
 import { useInert } from '@bwk/kit/overlay';
+import { clipped } from '@bwk/style';
 import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
 import { useIsFocused } from '@react-navigation/native';
 import { type ComponentProps, type PropsWithChildren, useRef } from 'react';
-import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 const TopTabs = createMaterialTopTabNavigator();
-
-// A browser can still scroll what is merely hidden, which leaves bar and pages shifted sideways.
-const UNSCROLLABLE = Platform.select<object>({ web: { overflow: 'clip' } }) as ViewStyle;
 
 /** The one top-tab navigator of the app; its tabs are `TopTabsScreen`s. */
 export function TopTabNavigation(props: ComponentProps<typeof TopTabs.Navigator>) {
@@ -15,7 +13,7 @@ export function TopTabNavigation(props: ComponentProps<typeof TopTabs.Navigator>
     <TopTabs.Navigator
       screenLayout={({ children }) => <Page>{children}</Page>}
       {...props}
-      style={[UNSCROLLABLE, props.style]}
+      style={[clipped, props.style]}
     />
   );
 }
