@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { denyNext, denyNextWrite, expect, failNext, Member, test } from './member';
 import { card, open, shown } from './profiles';
-import { button, goBack } from './screen';
+import { button, goBack, typeInto } from './screen';
 
 const box = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
 const company = (member: Member) => `companies/${member.companyId}`;
@@ -217,7 +217,7 @@ test.describe('subcontracting', () => {
 
     await page.getByRole('switch').click();
     await expect(button(page, 'Save')).toBeDisabled();
-    await rate(page).pressSequentially('2.5009');
+    await typeInto(rate(page), '2.5009');
     await expect(shown(page, 'Please only enter whole numbers')).toBeVisible();
     await expect(rate(page)).toHaveValue('2500');
 

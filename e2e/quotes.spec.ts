@@ -1,5 +1,5 @@
 import { readFile } from 'node:fs/promises';
-import type { Page, Request } from '@playwright/test';
+import type { Locator, Page, Request } from '@playwright/test';
 import type { Fields } from '../local/firestore/values';
 import { accepted, addLead, jobCard, leadPath, minutesAgo } from './leads';
 import { denyNextWrite, expect, failNext, Member, setRemoteConfig, signIn, test } from './member';
@@ -14,7 +14,7 @@ import {
   saveButton,
   signInForQuotes,
 } from './quotes';
-import { button, followLink, goBack, shownExactly } from './screen';
+import { button, followLink, goBack, openedFully, shownExactly, typeInto } from './screen';
 
 const DAY = 24 * 60 * 60_000;
 const CUSTOMER = { Name: 'Zoë Łuczak', ...ADDRESS };
@@ -397,6 +397,40 @@ test.describe('in the web edition', () => {
   });
 });
 
+test('what closes still takes the second tap of a double tap', async ({ page }) => {
+  const member = await Member.create();
+  await addQuote(member, 'A');
+  await signInForQuotes(page, member);
+  await followLink(member, 'bwktraderapp://quotes/quote/A');
+
+  /** Whether a place that is pressed leads to what lies beneath 300 ms later, by the page's clock. */
+  async function pressUncovers(target: Locator, beneath: string) {
+    await openedFully(page);
+    const isUncovered = target.evaluate(
+      (element, id) =>
+        new Promise(resolve => {
+          const look = ({ clientX, clientY }: MouseEvent) =>
+            resolve(!!document.elementFromPoint(clientX, clientY)?.closest(`[data-testid=${id}]`));
+          element.addEventListener('click', press => setTimeout(look, 300, press), { once: true });
+        }),
+      beneath,
+    );
+    await target.click();
+    return isUncovered;
+  }
+
+  await button(page, 'Add item').click();
+  await field(page, 'Name').fill('Labour');
+  await field(page, 'Price per unit').fill('40');
+  await page.getByText('0%', { exact: true }).filter({ visible: true }).click();
+  const vatRate = page.getByRole('radio', { name: '20%' });
+  expect(await pressUncovers(vatRate, 'line-item-bottom-sheet')).toBe(false);
+  const save = page.getByTestId('line-item-bottom-sheet-save-button');
+  expect(await pressUncovers(save, 'quote-details')).toBe(false);
+  await page.getByTestId('quote-details-date-picker').click();
+  expect(await pressUncovers(page.getByText('OK', { exact: true }), 'quote-details')).toBe(false);
+});
+
 test('a line is stored as it was shown, and a picked day keeps its time', async ({ page }) => {
   const member = await Member.create();
   await addQuote(member, 'A', { createdDate: new Date('2026-03-05T14:30:00Z') });
@@ -405,7 +439,7 @@ test('a line is stored as it was shown, and a picked day keeps its time', async 
 
   await button(page, 'Add item').click();
   await field(page, 'Name').fill('Labour');
-  await field(page, 'Price per unit').pressSequentially('.50');
+  await typeInto(field(page, 'Price per unit'), '.50');
   await field(page, 'No. of units').fill('1.5');
   await page.getByTestId('line-item-bottom-sheet-save-button').click();
 

@@ -37,6 +37,13 @@ export async function catchLinks(page: Page) {
   return handedOver;
 }
 
+/** For a field that selects its text when it gets the focus: it does so a moment later. */
+export async function typeInto(field: Locator, text: string) {
+  await field.focus();
+  await field.evaluate(() => new Promise(selected => setTimeout(selected)));
+  await field.pressSequentially(text);
+}
+
 /**
  * A quick double tap where the target lies: the second one meets whatever is there by then. Both go
  * their way without waiting for the app, as a finger does.

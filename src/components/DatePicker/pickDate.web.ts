@@ -32,6 +32,13 @@ function element<Tag extends keyof HTMLElementTagNameMap>(
   return node;
 }
 
+/** The second tap of a double tap on "OK" would press what lay beneath the dialog. */
+function shieldPage() {
+  const shield = element('div', 'position: fixed; inset: 0; z-index: 1', {});
+  document.body.append(shield);
+  setTimeout(() => shield.remove(), DOUBLE_TAP_MS);
+}
+
 /** Like the dialog of a phone, this keeps the time of day. */
 function atDay(time: Date, day: string) {
   const [year, month, date] = day.split('-').map(Number) as [number, number, number];
@@ -81,6 +88,7 @@ export function pickDate(
   return new Promise<Date | undefined>(resolve => {
     dialog.onclose = () => {
       dialog.remove();
+      shieldPage();
       resolve(dialog.returnValue === 'ok' ? atDay(opening, input.value) : undefined);
     };
     signal.addEventListener('abort', () => dialog.close());

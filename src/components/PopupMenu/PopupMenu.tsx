@@ -1,5 +1,5 @@
 import { Icon, Typography } from '@bwk/kit';
-import { TapShield, useBackAction } from '@bwk/kit/overlay';
+import { DOUBLE_TAP_MS, TapShield, useBackAction } from '@bwk/kit/overlay';
 import { createTessalStyles, createTestIds, palette } from '@bwk/style';
 import { type Component, type ReactNode, useEffect, useRef, useState } from 'react';
 import { type AccessibilityProps, View } from 'react-native';
@@ -60,7 +60,12 @@ export function PopupMenu({
       <Menu
         ref={menu}
         renderer={ShieldedPopover}
-        rendererProps={{ placement, anchorStyle: styles.anchor }}
+        rendererProps={{
+          placement,
+          anchorStyle: styles.anchor,
+          // As it fades it still takes the second tap of a double tap.
+          closeAnimationDuration: DOUBLE_TAP_MS,
+        }}
         onSelect={onSelectOption}
         onOpen={() => setIsOpen(true)}
         onClose={() => setIsOpen(false)}

@@ -12,6 +12,7 @@ import { Easing } from 'react-native-reanimated';
 import { useCarriedContexts, useIsOpenerInFront } from './OverlayHost';
 import { SheetBackground, SheetHandle, silentSheet } from './SheetParts';
 import { createSlide, SlideShield } from './slide';
+import { DOUBLE_TAP_MS } from './TapShield';
 import { useBackAction } from './useBackAction';
 
 export type SheetProps = Omit<BottomSheetModalProps, 'children' | 'containerComponent' | 'name'> & {
@@ -20,8 +21,11 @@ export type SheetProps = Omit<BottomSheetModalProps, 'children' | 'containerComp
   closesOnBack: boolean;
 };
 
-/** Android's own, on every host: the spring of the others runs on long after it seems to rest. */
-const SLIDE = { duration: 250, easing: Easing.out(Easing.exp) };
+/**
+ * A closing sheet takes presses until it is gone: also the second tap of a double tap, which would
+ * press what lies beneath. On some hosts the library's own slide is a spring that hardly ends.
+ */
+const SLIDE = { duration: DOUBLE_TAP_MS, easing: Easing.out(Easing.exp) };
 
 /**
  * A bottom sheet that is there while `isOpen` and its screen is in front, and plays its closing to
