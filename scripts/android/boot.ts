@@ -33,10 +33,13 @@ await runApp(async phone => {
 
 await runApp(async phone => {
   await phone.tap('Jobs');
+  const stored = async () => (await member.read(leadPath(member, 'A')))!;
   await phone.tap('Job A');
+  // An answer that meets this write is sent again, and the SDK reports that.
+  await phone.waitFor('the visit to be stored', async () => (await stored()).viewed);
   await phone.tap("I'm interested");
   await phone.waitForText('jane.doe@homeowners.example');
-  assert.equal((await member.read(leadPath(member, 'A')))?.status, 'ACCEPTED');
+  assert.equal((await stored()).status, 'ACCEPTED');
 
   phone.openLink('bwktraderapp://more');
   await phone.tap('Log out');
