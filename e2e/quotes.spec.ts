@@ -403,17 +403,17 @@ test('what closes still takes the second tap of a double tap', async ({ page }) 
   await signInForQuotes(page, member);
   await followLink(member, 'bwktraderapp://quotes/quote/A');
 
-  /** Whether a place that is pressed leads to what lies beneath 300 ms later, by the page's clock. */
-  async function pressUncovers(target: Locator, beneath: string) {
+  /** Whether a place that is pressed leads to one of these 300 ms later, by the page's clock. */
+  async function pressUncovers(target: Locator, others: string) {
     await openedFully(page);
     const isUncovered = target.evaluate(
-      (element, id) =>
+      (element, selector) =>
         new Promise(resolve => {
           const look = ({ clientX, clientY }: MouseEvent) =>
-            resolve(!!document.elementFromPoint(clientX, clientY)?.closest(`[data-testid=${id}]`));
+            resolve(!!document.elementFromPoint(clientX, clientY)?.closest(selector));
           element.addEventListener('click', press => setTimeout(look, 300, press), { once: true });
         }),
-      beneath,
+      others,
     );
     await target.click();
     return isUncovered;
@@ -424,11 +424,14 @@ test('what closes still takes the second tap of a double tap', async ({ page }) 
   await field(page, 'Price per unit').fill('40');
   await page.getByText('0%', { exact: true }).filter({ visible: true }).click();
   const vatRate = page.getByRole('radio', { name: '20%' });
-  expect(await pressUncovers(vatRate, 'line-item-bottom-sheet')).toBe(false);
+  expect(await pressUncovers(vatRate, '[role=radio], [data-testid=line-item-bottom-sheet]')).toBe(
+    false,
+  );
   const save = page.getByTestId('line-item-bottom-sheet-save-button');
-  expect(await pressUncovers(save, 'quote-details')).toBe(false);
+  const editor = '[data-testid=quote-details]';
+  expect(await pressUncovers(save, editor)).toBe(false);
   await page.getByTestId('quote-details-date-picker').click();
-  expect(await pressUncovers(page.getByText('OK', { exact: true }), 'quote-details')).toBe(false);
+  expect(await pressUncovers(page.getByText('OK', { exact: true }), editor)).toBe(false);
 });
 
 test('a line is stored as it was shown, and a picked day keeps its time', async ({ page }) => {

@@ -1,4 +1,4 @@
-import { DOUBLE_TAP_MS } from '@bwk/kit/overlay';
+import { DOUBLE_TAP_MS, shieldPage } from '@bwk/kit/overlay';
 import { palette } from '@bwk/style';
 import { clamp } from 'date-fns/clamp';
 import { format } from 'date-fns/format';
@@ -30,13 +30,6 @@ function element<Tag extends keyof HTMLElementTagNameMap>(
   node.style.cssText = style;
   node.append(...children);
   return node;
-}
-
-/** The second tap of a double tap on "OK" would press what lay beneath the dialog. */
-function shieldPage() {
-  const shield = element('div', 'position: fixed; inset: 0; z-index: 1', {});
-  document.body.append(shield);
-  setTimeout(() => shield.remove(), DOUBLE_TAP_MS);
 }
 
 /** Like the dialog of a phone, this keeps the time of day. */

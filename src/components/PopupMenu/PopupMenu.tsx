@@ -22,15 +22,26 @@ interface PopupMenuProps {
   testID?: string;
 }
 
-const Popover = renderers.Popover as unknown as new (props: object) => Component;
+const Popover = renderers.Popover as unknown as new (
+  props: object,
+) => Component<object, { isClosing?: boolean }> & { close(): Promise<unknown> };
 
-/** The shield lies over the whole window: a tap beside the options would close them. */
+/**
+ * The shield lies over the whole window: a tap beside the options would close them, and as they
+ * shrink the second tap of a double tap would choose another one.
+ */
 class ShieldedPopover extends Popover {
+  close() {
+    this.setState({ isClosing: true });
+    const doubleTap = new Promise(resolve => setTimeout(resolve, DOUBLE_TAP_MS));
+    return Promise.all([super.close(), doubleTap]);
+  }
+
   render() {
     return (
       <>
         {super.render()}
-        <TapShield />
+        <TapShield isHeld={this.state.isClosing} />
       </>
     );
   }
@@ -60,17 +71,17 @@ export function PopupMenu({
       <Menu
         ref={menu}
         renderer={ShieldedPopover}
-        rendererProps={{
-          placement,
-          anchorStyle: styles.anchor,
-          // As it fades it still takes the second tap of a double tap.
-          closeAnimationDuration: DOUBLE_TAP_MS,
-        }}
+        rendererProps={{ placement, anchorStyle: styles.anchor }}
         onSelect={onSelectOption}
         onOpen={() => setIsOpen(true)}
         onClose={() => setIsOpen(false)}
       >
-        <MenuTrigger accessibilityRole="button" testID={PopupMenu.testIds.MENU_TRIGGER}>
+        <MenuTrigger
+          // Opened again by a key while it still closes, it would lie there unseen for good.
+          disabled={isOpen}
+          accessibilityRole="button"
+          testID={PopupMenu.testIds.MENU_TRIGGER}
+        >
           {children}
         </MenuTrigger>
         <MenuOptions customStyles={{ optionsContainer: styles.popover }}>

@@ -1,4 +1,4 @@
-import { DOUBLE_TAP_MS } from '@bwk/kit/overlay';
+import { DOUBLE_TAP_MS, shieldPage } from '@bwk/kit/overlay';
 import type { ShowAlert } from './alert.types';
 
 const dialogStyle = `
@@ -39,6 +39,7 @@ export const showAlert: ShowAlert = (title, message, buttons, onDismiss) => {
   };
   dialog.onclose = () => {
     dialog.remove();
+    shieldPage();
     if (!dialog.returnValue) onDismiss?.();
   };
   document.body.append(dialog);

@@ -1,3 +1,6 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { TapShield } from '../overlay';
 import { DelayedStatusBar } from './DelayedStatusBar';
 import { GlobalBanner, type GlobalBannerProps } from './GlobalBanner';
 import { GlobalBannerAnimation } from './GlobalBannerAnimation';
@@ -8,6 +11,8 @@ type GlobalBannerDisplayProps = {
 };
 
 export function GlobalBannerDisplay({ banners: [banner] }: GlobalBannerDisplayProps) {
+  const { top } = useSafeAreaInsets();
+
   return (
     <>
       <DelayedStatusBar animated delay={500} style={banner ? 'light' : 'dark'} />
@@ -16,8 +21,16 @@ export function GlobalBannerDisplay({ banners: [banner] }: GlobalBannerDisplayPr
           <GlobalBanner {...banner} />
         </GlobalBannerAnimation>
       ) : null}
+      {/* The second tap of a double tap on a banner's cross would press the header beneath. */}
+      <View key={`${banner?.id} shield`} style={[styles.cross, { top }]}>
+        <TapShield />
+      </View>
     </>
   );
 }
 
 GlobalBannerDisplay.displayName = 'GlobalBannerDisplay';
+
+const styles = StyleSheet.create({
+  cross: { position: 'absolute', right: 0, width: 56, height: 56, pointerEvents: 'box-none' },
+});
