@@ -202,11 +202,15 @@ export class Phone {
     return this.labels().map(({ text }) => text);
   }
 
-  /** Puts a finger on the text and lifts it. Of several alike, the last lies on top. */
+  /**
+   * Puts a finger on the text and lifts it. Of several alike, the last lies on top. What has just
+   * opened takes no press yet.
+   */
   async tap(text: string) {
-    const { view } = await this.waitFor(`"${text}"`, () =>
-      this.labels().findLast(label => label.text === text),
-    );
+    const { view } = await this.waitFor(`"${text}"`, () => {
+      const isShielded = this.views().some(({ props }) => props?.testID === 'tap-shield');
+      return isShielded ? undefined : this.labels().findLast(label => label.text === text);
+    });
     const touch = { identifier: 0, target: view.tag, pageX: 1, pageY: 1, timestamp: Date.now() };
     const event = { ...touch, changedTouches: [touch] };
     this.device.sendEvent(view.handle, 'topTouchStart', { ...event, touches: [touch] });
