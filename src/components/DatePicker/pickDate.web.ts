@@ -1,4 +1,4 @@
-import { DOUBLE_TAP_MS, shieldPage } from '@bwk/kit/overlay';
+import { shieldDialog } from '@bwk/kit/overlay';
 import { palette } from '@bwk/style';
 import { clamp } from 'date-fns/clamp';
 import { format } from 'date-fns/format';
@@ -81,14 +81,11 @@ export function pickDate(
   return new Promise<Date | undefined>(resolve => {
     dialog.onclose = () => {
       dialog.remove();
-      shieldPage();
       resolve(dialog.returnValue === 'ok' ? atDay(opening, input.value) : undefined);
     };
     signal.addEventListener('abort', () => dialog.close());
     document.body.append(dialog);
     dialog.showModal();
-    // The second tap of a double tap on the field is no answer.
-    dialog.style.pointerEvents = 'none';
-    setTimeout(() => dialog.style.removeProperty('pointer-events'), DOUBLE_TAP_MS);
+    shieldDialog(dialog);
   });
 }

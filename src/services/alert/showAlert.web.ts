@@ -1,4 +1,4 @@
-import { DOUBLE_TAP_MS, shieldPage } from '@bwk/kit/overlay';
+import { shieldDialog } from '@bwk/kit/overlay';
 import type { ShowAlert } from './alert.types';
 
 const dialogStyle = `
@@ -39,12 +39,9 @@ export const showAlert: ShowAlert = (title, message, buttons, onDismiss) => {
   };
   dialog.onclose = () => {
     dialog.remove();
-    shieldPage();
     if (!dialog.returnValue) onDismiss?.();
   };
   document.body.append(dialog);
   dialog.showModal();
-  // The second tap of the double tap that opened it would close or answer it.
-  dialog.style.pointerEvents = 'none';
-  setTimeout(() => dialog.style.removeProperty('pointer-events'), DOUBLE_TAP_MS);
+  shieldDialog(dialog);
 };

@@ -9,7 +9,7 @@ export {
   silentSheet,
   useSheetMargin,
 } from './SheetParts';
-export { shieldPage } from './shieldPage';
+export { shieldDialog } from './shieldDialog';
 export { DOUBLE_TAP_MS, TapShield } from './TapShield';
 export { useBackAction } from './useBackAction';
 export { useInert } from './useInert';

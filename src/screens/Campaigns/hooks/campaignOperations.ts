@@ -57,17 +57,20 @@ export function createCampaignOperations(
 ) {
   const invalidate = (key: string) => queryClient.invalidateQueries({ queryKey: [key, companyId] });
 
-  function refreshCampaigns() {
-    void queryClient.resetQueries({ queryKey: [USE_CAMPAIGNS_QUERY_KEY, companyId] });
+  function refreshTotals() {
     void invalidate(QUERY_KEY_TOTAL_CAMPAIGNS_CURRENT_BALANCE);
     void invalidate(QUERY_KEY_IN_USE_CATEGORIES);
+  }
+
+  function refreshCampaigns() {
+    void queryClient.resetQueries({ queryKey: [USE_CAMPAIGNS_QUERY_KEY, companyId] });
+    refreshTotals();
   }
 
   /** A change that failed may have arrived all the same: then the open list must show it. */
   function rereadCampaigns(cause: unknown): never {
     void invalidate(USE_CAMPAIGNS_QUERY_KEY);
-    void invalidate(QUERY_KEY_TOTAL_CAMPAIGNS_CURRENT_BALANCE);
-    void invalidate(QUERY_KEY_IN_USE_CATEGORIES);
+    refreshTotals();
     throw cause;
   }
 

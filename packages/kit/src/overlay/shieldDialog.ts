@@ -1,2 +1,2 @@
 /** Only a browser needs it: a phone's dialogs are the system's. */
-export function shieldPage() {}
+export function shieldDialog(_dialog: HTMLDialogElement) {}
