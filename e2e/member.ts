@@ -162,6 +162,11 @@ export const test = base.extend<{ edition: 'android' | 'web' }>({
     base.skip(!!running && running !== edition, `Needs the ${edition} edition.`);
     await use(`http://localhost:${running || edition === 'android' ? APP_PORT : WEB_EDITION_PORT}`);
   },
+  /** A journey keeps the code that it began with: the development server sends every edit to open pages. */
+  async context({ context }, use) {
+    await context.routeWebSocket(/\/hot$/, () => {});
+    await use(context);
+  },
 });
 
 export { expect };
