@@ -24,4 +24,7 @@ const local = {
   testMatch: ['<rootDir>/{local,scripts}/**/*.test.ts'],
 };
 
+// The members' time zone. UTC would hide what a summer time shifts.
+process.env.TZ = 'Europe/London';
+
 module.exports = { projects: [app, local] };

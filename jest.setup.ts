@@ -40,6 +40,7 @@ jest.mock('@gorhom/bottom-sheet', () => {
     __esModule: true,
     ...library,
     BottomSheetModal,
+    BottomSheetModalProvider: require('@gorhom/portal').PortalProvider,
     useBottomSheetModalInternal: () => null,
     useBottomSheetInternal: () => null,
   };

@@ -10,7 +10,7 @@ import {
 } from './campaigns';
 import { accepted, addLead } from './leads';
 import { expect, failNext, type Member, pullDown, test } from './member';
-import { button, doubleTap, followLink, goBack, showSystemBars } from './screen';
+import { button, doubleTap, followLink, goBack, moveFingers, showSystemBars } from './screen';
 
 const monthOf = (date: Date) => format(date, 'yyyy-MM-01');
 const cards = (page: Page) => page.getByTestId('campaign-card');
@@ -149,15 +149,22 @@ test('a request whose answer was lost is not made again', async ({ page }) => {
     .toEqual(['send-accreditations-needed-email', 'send-complete-campaign-setup-email']);
 });
 
-test('a category that was taken meanwhile gets no second campaign', async ({ page }) => {
+test('a category that was taken after a refusal gets no second campaign', async ({ page }) => {
   const member = await openCampaigns(page);
   await chooseBoilerRepair(page);
   await chooseCardiff(page);
-  await setCampaigns(member, { elsewhere: { categoryId: 120 } });
+  await failRequest(member, '');
   await submit(page).click();
-
   await expect(failureToast(page)).toBeVisible();
-  await expect(cards(page)).toHaveText([/Campaign live.*Heating engineer/]);
+  await expect(failureToast(page)).toBeHidden();
+
+  // Just as it was asked for.
+  await setCampaigns(member, {
+    elsewhere: { categoryId: 120, areas: ['CF'], isActive: false, budget: 0 },
+  });
+  await pressAgain(submit(page));
+  await expect(failureToast(page)).toBeVisible();
+  await expect(cards(page)).toHaveText([/Campaign pending.*Heating engineer/]);
   expect(await sent(member)).toEqual([]);
 });
 
@@ -188,6 +195,7 @@ test('the list shows its sections in order, each with its own options', async ({
     paused: { categoryId: 160, pausedUntil: addDays(new Date(), 3) },
     pending: { categoryId: 180, isActive: false, budget: 0 },
     gone: { categoryId: 200, isActive: false, dateUpdated: subMonths(new Date(), 1) },
+    damaged: { categoryId: 220, types: [0] },
   });
 
   await expect(cards(page)).toHaveText([
@@ -207,6 +215,8 @@ test('the list shows its sections in order, each with its own options', async ({
     await button(page, 'Cancel').click();
     await expect(page.getByRole('dialog')).toBeHidden();
   }
+  await button(page, 'Request a new campaign').click();
+  await expect(button(page, 'Painter and decorator')).toBeDisabled();
 });
 
 test('scrolling loads all of 25 campaigns, and a pull reads them again', async ({ page }) => {
@@ -283,7 +293,7 @@ test('a campaign is paused, resumed and removed, after refusals and a lost answe
 
 test('an edit asks before it is dropped, and keeps what the library lacks', async ({ page }) => {
   const member = await openCampaigns(page, {
-    a: { categoryId: 120, types: [121, 999], areas: ['CF10', 'ZZ'] },
+    a: { categoryId: 120, types: [121, 999], areas: ['CF10', 'CF99', 'YY', 'ZZ'] },
   });
   await chooseOption(page, 'Heating engineer', 'Edit');
   await checkbox(page, 'Heating engineer').click();
@@ -296,7 +306,9 @@ test('an edit asks before it is dropped, and keeps what the library lacks', asyn
   await chooseOption(page, 'Heating engineer', 'Edit');
   await expect(checkbox(page, 'Heating engineer')).toBeChecked();
   await button(page, 'Select all').click();
-  await continueToLastPage(page);
+  await button(page, 'Continue').click();
+  for (const unlisted of ['CF99', 'YY']) await checkbox(page, unlisted).click();
+  await button(page, 'Continue').click();
   await failRequest(member, '/a/updateGeographies');
   await submit(page).click();
   await expect(updateToast(page)).toBeVisible();
@@ -318,9 +330,11 @@ test('an edit asks before it is dropped, and keeps what the library lacks', asyn
 test('leaving waits for a save under way, and asks once that has failed', async ({ page }) => {
   const member = await openCampaigns(page, { a: { categoryId: 120 } });
   await chooseOption(page, 'Heating engineer', 'Edit');
+  await checkbox(page, 'Heating engineer').click();
+  await checkbox(page, 'Boiler service').click();
   await continueToLastPage(page);
-  await failRequest(member, '/a/updateSubCategories', { delayMs: 2500 });
-  await failRequest(member, '/a/updateGeographies');
+  await failRequest(member, '/a/updateParentCategory', { delayMs: 2500 });
+  await failRequest(member, '/a/updateSubCategories');
   await submit(page).click();
   await page.goBack();
 
@@ -390,9 +404,12 @@ test.describe('web edition', () => {
     await checkbox(page, 'Boiler service').click();
     await checkbox(page, 'Boiler repair').click();
     await continueToLastPage(page);
+    // A swipe up that begins on the slider.
+    await moveFingers(page.getByRole('slider'), [[0, 0]], [[45, -100]]);
+    await expect(page.getByTestId('budget-selection')).toContainText('£200');
     await slideTo(page, 150);
 
-    await failRequest(member, '/a/updateGeographies');
+    await failRequest(member, '/a/updateSubCategories');
     await confirm(page).click();
     await expect(updateToast(page)).toBeVisible();
     await expect(page.getByTestId('budget-selection')).toHaveText('£150£60£500');
@@ -400,10 +417,9 @@ test.describe('web edition', () => {
 
     await expect(page.getByTestId('budget-selection')).toBeHidden();
     await expect(cards(page)).toHaveCount(1);
-    expect((await sent(member)).slice(-4)).toMatchObject([
+    expect((await sent(member)).slice(-3)).toMatchObject([
       ['updateRateBids', { rateBids: [{ categoryId: 120, subCategoryId: 122 }] }],
       ['updateSubCategories', { updateType: 'Remove', subCategories: [{ categoryId: 121 }] }],
-      ['updateGeographies', { geographies: [{ type: 'PostcodeDistrict', value: 'CF10' }] }],
       ['updateBudget', { maxBudget: 150, budgetPeriod: monthOf(addMonths(new Date(), 1)) }],
     ]);
   });
@@ -441,6 +457,47 @@ test.describe('web edition', () => {
     await pressAgain(confirm(page));
     await expect(cards(page)).toHaveText([/Campaign live/]);
     await expect(page.getByText('£0.00 of £80.00')).toBeVisible();
+  });
+
+  test('whoever gives up after a lost answer pays no more, but keeps a new campaign', async ({
+    page,
+  }) => {
+    const member = await openCampaigns(page, { a: { categoryId: 100 } });
+    await chooseOption(page, 'Plumber', 'Edit');
+    await continueToLastPage(page);
+    await page.getByRole('slider').press('End');
+    await loseAnswer(page, '/a/updateBudget');
+    await confirm(page).click();
+    await expect(updateToast(page)).toBeVisible();
+    await hasRested(confirm(page));
+    await page.goBack();
+    await button(page, 'Discard changes').click();
+    await expect(page.getByText('£0.00 of £100.00')).toBeVisible();
+    expect((await sent(member)).map(([, body]) => body)).toMatchObject([
+      { maxBudget: 500 },
+      { maxBudget: 100 },
+    ]);
+
+    await chooseBoilerRepair(page);
+    await chooseCardiff(page);
+    await loseAnswer(page, '');
+    await confirm(page).click();
+    await expect(failureToast(page)).toBeVisible();
+    await hasRested(confirm(page));
+    await page.goBack();
+    await button(page, 'Discard changes').click();
+    await expect(page.getByText('Campaign created successfully')).toBeVisible();
+    await expect(cards(page)).toHaveText([/Heating engineer/, /Plumber/]);
+  });
+
+  test('a campaign that a colleague has removed stays removed', async ({ page }) => {
+    const member = await openCampaigns(page, { a: { categoryId: 100 } });
+    await chooseOption(page, 'Plumber', 'Edit');
+    await continueToLastPage(page);
+    await setCampaigns(member, { a: { categoryId: 100, isActive: false } });
+    await confirm(page).click();
+    await expect(updateToast(page)).toBeVisible();
+    expect(await sent(member)).toEqual([]);
   });
 
   test('no budget is raised above what is left of the credit at the press', async ({ page }) => {
@@ -487,7 +544,7 @@ test.describe('web edition', () => {
   test('without credit nothing new starts, but an edit can be confirmed', async ({ page }) => {
     const member = await openCampaigns(page, {
       a: { categoryId: 100, budget: 100 },
-      b: { categoryId: 160, budget: 460 },
+      damaged: { categoryId: 160, budget: 460, types: [0] },
     });
     const creditText = page.getByText('You have reached your credit limit');
 

@@ -6,7 +6,7 @@ import { addLead, leadPath, minutesAgo } from './leads';
 import { denyNextWrite, expect, logIn, Member, setRemoteConfig, signIn, test } from './member';
 import { shown } from './profiles';
 import { addQuote } from './quotes';
-import { button, catchLinks, expectTab, goBack, tab } from './screen';
+import { button, catchLinks, expectTab, followLink, goBack, tab } from './screen';
 
 const DAY = 24 * 60;
 const ONBOARDED = { onboarding: { completed: true, completionMessageSeen: true } };
@@ -62,18 +62,25 @@ test('a new member finishes the first steps, though the first "OK" is refused', 
 
   await denyNextWrite(company(member));
   await button(page, 'OK').click();
-  await expect(shown(page, 'Sorry, something went wrong')).toBeVisible();
-  await button(page, 'OK').click();
-  await expect(page.getByText('Getting started')).toHaveCount(0);
   await expect(page.getByText('Great job!')).toHaveCount(0);
-  expect((await member.read(company(member)))?.achievements).toEqual(ONBOARDED);
+  await expect(page.getByText('Getting started')).toHaveCount(0);
+
+  // The refusal is made good at the next start, which opens here again.
+  await expect
+    .poll(() => page.evaluate('localStorage.shouldShowInsightsAsInitialTab'))
+    .toBe('true');
+  await page.reload();
+  await button(page, 'OK').click();
+  await expect
+    .poll(async () => (await member.read(company(member)))?.achievements)
+    .toEqual(ONBOARDED);
 
   await eventsOf(member, /^onboarding_todo_.*_completed$/).toHaveLength(6);
   await eventsOf(member, /^onboarding_todo_.*_clicked$/).toEqual([
     'onboarding_todo_quote_clicked',
     'onboarding_todo_descriptions_clicked',
   ]);
-  await eventsOf(member, /^completionModal_modal_viewed/).toHaveLength(1);
+  await eventsOf(member, /^completionModal_modal_viewed/).toHaveLength(2);
 });
 
 test('failed sources blank nothing else, and are tried again at the next visit', async ({
@@ -170,9 +177,16 @@ test('the figures follow the period, and lead to what needs doing', async ({ pag
   await page.getByRole('radio', { name: '7d' }).click();
   await expect(jobs).toContainText(/3Up \+200% in last week/);
 
+  const explanation = page.getByTestId('metric-card-query-label');
   await button(page, 'About Jobs').click();
   await shown(page, 'Jobs is your Direct messages and Request a quotes combined').click();
-  await expect(page.getByTestId('metric-card-query-label')).toHaveCount(0);
+  await expect(explanation).toHaveCount(0);
+  await button(page, 'About Jobs').click();
+  await expect(explanation).toBeVisible();
+  await followLink(member, 'bwktraderapp://jobs');
+  await expectTab(page, 'Jobs');
+  await expect(explanation).toHaveCount(0);
+  await tab(page, 'Insights').click();
 
   await shown(page, 'Turn your availability back on').click();
   await expect(shown(page, /^Availability$/)).toBeVisible();
@@ -187,7 +201,7 @@ test('the figures follow the period, and lead to what needs doing', async ({ pag
     'lead_channel_time_period_selected',
     'lead_channel_unread_jobs_clicked',
   ]);
-  await eventsOf(member, /^channel_performance_widget_viewed$/).toHaveLength(3);
+  await eventsOf(member, /^channel_performance_widget_viewed$/).toHaveLength(4);
   await logged(member, 'lead_channel_time_period_selected').toMatchObject([
     { time_period: 'sevenDays' },
   ]);

@@ -86,11 +86,8 @@ test('a long list keeps its pages and its place when a job changes', async ({ pa
     await expect(jobCard(page, '34')).toBeInViewport({ timeout: 300 });
   }).toPass();
 
-  // Later pages aren't live: a change on the first one has them read again.
+  // Later pages aren't live: they show others' changes when the member comes back.
   await member.write(leadPath(member, '33'), { title: 'Job renamed' });
-  await member.write(leadPath(member, '0'), { viewed: true });
-  await expect(jobCard(page, 'renamed')).toBeInViewport();
-
   await jobCard(page, '34').click();
   await button(page, 'Not for me').click();
   await button(page, 'Yes, decline this job').click();
@@ -355,12 +352,14 @@ test('a lost job goes to the archive, and the reason to the statistics', async (
     );
 });
 
-test('notes outlive a failed save and a change of the job', async ({ page }) => {
+test('notes outlive a failed save and a change or fault of the job', async ({ page }) => {
   const member = await openLead(page, accepted());
   const notes = page.getByRole('textbox', { name: 'Your notes' });
   await notes.fill('Bring a 15 mm valve');
   await member.write(leadPath(member, 'A'), { acceptedStatus: 'BOOKED' });
   await expect(page.getByTestId('job-details-status-dropdown')).toContainText('Booked');
+  // From now on the job can't be read any more.
+  await member.write(leadPath(member, 'A'), { postcode: null });
 
   await refuseNextWrite(member);
   await button(page, 'Save').click();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { addLead } from './leads';
+import { addLead, jobCard } from './leads';
 import { expect, Member, setRemoteConfig, signIn, test } from './member';
 import { closeTab, expectTab, followLink, goBack, shownExactly, tab } from './screen';
 
@@ -152,7 +152,11 @@ test('nobody waits for ever for company records that are damaged', async ({ page
   await setTradeId(70);
   await expectTab(page, 'Jobs');
 
+  // Once read, they stay until the next start.
   await setTradeId('damaged');
+  await addLead(member, 'tap');
+  await expect(jobCard(page, 'tap')).toBeVisible();
+  await page.reload();
   await expect(tryAgain).toBeVisible(pastTheTimeLimit);
   await page.getByRole('button', { name: 'Log out' }).click();
   await page.locator('dialog').getByRole('button', { name: 'Log out' }).click();

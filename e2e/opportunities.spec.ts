@@ -325,8 +325,7 @@ test('a board that failed recovers on return, and leaving it early is no failure
 
   await failNext({ service: 'firestore', path: `${board.tradePath}/leads`, status: 500 });
   await returnToBoard();
-  await expect(page.getByTestId('jobs_board-error-screen')).toBeVisible();
-  await returnToBoard();
+  await expect(page.getByText('Something went wrong')).toBeVisible();
   await expect(summary(page)).toBeVisible();
   await expect(page.getByTestId('refresh-indicator')).toHaveCount(0);
 

@@ -74,11 +74,12 @@ test('work locations survive a failed save, and keep the radius', async ({ page 
   expect(await member.events()).not.toContain('work_location_saved');
 
   await page.unroute('**/locations/work/update');
+  await member.write(`company/${member.companyId}`, { workDistance: 40 });
   await button(page, 'Save').click();
   await expect.poll(() => member.events()).toContain('work_location_saved');
   await stored(member, `company/${member.companyId}`).toMatchObject({
     workLocations: 'Within the M25',
-    workDistance: 7,
+    workDistance: 40,
   });
 
   // A save that arrives, but whose answer is lost: the old text is no longer the stored one.
@@ -217,6 +218,11 @@ test.describe('subcontracting', () => {
 
     await page.getByRole('switch').click();
     await expect(button(page, 'Save')).toBeDisabled();
+    await typeInto(rate(page), '150');
+    await rate(page).blur();
+    await typeInto(rate(page), '£200');
+    await expect(rate(page)).toHaveValue('200');
+    await rate(page).blur();
     await typeInto(rate(page), '2.5009');
     await expect(shown(page, 'Please only enter whole numbers')).toBeVisible();
     await expect(rate(page)).toHaveValue('2500');
@@ -224,6 +230,8 @@ test.describe('subcontracting', () => {
     await denyNext(path);
     await button(page, 'Save').click();
     await expect(shown(page, 'Error occurred on save attempt')).toBeVisible();
+    await goBack(page);
+    await button(page, 'No, continue editing').click();
     await button(page, 'Save').click();
     await expect(shown(page, 'Your availability has been saved')).toBeVisible();
     await expect(button(page, 'Save')).toBeDisabled();

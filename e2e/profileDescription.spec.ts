@@ -77,6 +77,7 @@ test('the toolbar formats text, and no link opens', async ({ page, context }) =>
   await expect(address).toHaveAttribute('aria-invalid', 'true');
   await address.fill('taps.example');
   await tool('Add link').click();
+  await page.keyboard.type('!');
 
   // A sandbox may stop the page from leaving; a phone's web view has only the page's own handler.
   const isOpened = await editor(page)
@@ -89,7 +90,7 @@ test('the toolbar formats text, and no link opens', async ({ page, context }) =>
 
   await button(page, 'Save').click();
   await stored().toMatch(
-    /^<p><b>We<\/b> fit<\/p><ul><li>(<i>)?<a href="https:\/\/taps.example" target="_blank">(<i>)?taps</,
+    /^<p><b>We<\/b> fit<\/p><ul><li>(<i>)?<a href="https:\/\/taps.example" target="_blank">(<i>)?taps<.*!/,
   );
 });
 
@@ -126,11 +127,14 @@ test('lines stay apart when several come at once', async ({ page }) => {
   );
 });
 
-test('the inline editor cleans a stored text and saves at any length', async ({ page }) => {
-  const { member, stored } = await memberWith(
-    '<p onclick="x()"><u>Hi</u><img src=x onerror="alert(1)"></p><script>alert(2)</script>',
-  );
+test('the inline editor cleans a stored text, also a newer one, and saves at any length', async ({ page }) => {
+  const { member, path, stored } = await memberWith('<p><u>Hello</u></p>');
   await open(page, member, 'profile', ['enable_new_profile_v1']);
+  await expect(editor(page)).toHaveText('Hello');
+  await member.write(path, {
+    profileDescription:
+      '<p onclick="x()"><u>Hi</u><img src=x onerror="alert(1)"></p><script>alert(2)</script>',
+  });
   await expect(editor(page)).toHaveText('Hi');
   await expect(shown(page, '598 characters left')).toBeVisible();
   await button(page, 'Save').click();

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import jpeg from 'jpeg-js';
 import { expect, type Member, setRemoteConfig, signIn } from './member';
-import { button, followLink } from './screen';
+import { button, type Finger, followLink, moveFingers, openedFully } from './screen';
 
 export const shown = (page: Page, text: string | RegExp) =>
   page.getByText(text).filter({ visible: true }).last();
@@ -57,29 +57,11 @@ export async function choosePicture(
   await (await chooser).setFiles(file);
 }
 
-type Finger = [x: number, y: number];
-
 /** Moves fingers over the cropper, between places given from the middle of its guide. */
-export async function touchCropper(page: Page, from: Finger[], to: Finger[]) {
+export async function touchCropper(page: Page, ...way: [from: Finger[], to: Finger[]]) {
   // Like everything that opens, it takes no touch for its first moment.
-  await expect(page.getByTestId('tap-shield')).toHaveCount(0);
-  const guide = (await page.getByTestId('photo-cropper-guide').boundingBox())!;
-  const session = await page.context().newCDPSession(page);
-  const at = (progress: number) =>
-    from.map(([x, y], id) => ({
-      id,
-      x: guide.x + guide.width / 2 + x + (to[id]![0] - x) * progress,
-      y: guide.y + guide.height / 2 + y + (to[id]![1] - y) * progress,
-    }));
-  await session.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: at(0) });
-  for (let step = 1; step <= 20; step++) {
-    await session.send('Input.dispatchTouchEvent', {
-      type: 'touchMove',
-      touchPoints: at(step / 20),
-    });
-  }
-  await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
-  await session.detach();
+  await openedFully(page);
+  await moveFingers(page.getByTestId('photo-cropper-guide'), ...way);
 }
 
 /** Counts React's renders from now on, as its developer tools would. Call it before the page loads. */

@@ -1,5 +1,5 @@
 import { expect, Member, setRemoteConfig, signIn, test } from './member';
-import { expectTab, goBack } from './screen';
+import { expectTab, goBack, tab } from './screen';
 
 const onboarded = {
   companyV2: { achievements: { onboarding: { completed: true, completionMessageSeen: true } } },
@@ -42,6 +42,8 @@ test('a member taps or closes one banner after another and sees none of them aga
   await page.reload();
   await expect(reviews).toBeVisible();
   await expect(announcement.or(insurance).or(photos)).toHaveCount(0);
+  await tab(page, 'Jobs').click();
+  await expect(reviews).toHaveCount(0);
 });
 
 test('a new feature is announced once on a device, whoever signs in', async ({ page }) => {

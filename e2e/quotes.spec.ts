@@ -105,8 +105,11 @@ test('a quote from nothing becomes a paid invoice', async ({ page }) => {
   await button(page, 'Convert to invoice').click();
   await expect(button(page, 'Save')).toBeDisabled();
   await field(page, 'Invoice Number').fill('INV-1');
-  await member.write(quotePath(member, quoteId), { terms: 'Cash only' });
-  await expect(field(page, 'Terms and conditions')).toHaveValue('Cash only');
+  await page.goBack();
+  await expect(shownExactly(page, 'Revert to quote?')).toBeVisible();
+  await button(page, 'Cancel').click();
+  await member.write(quotePath(member, quoteId), { terms: 'Cash only\nNo cheques' });
+  await expect(field(page, 'Terms and conditions')).toHaveValue('Cash only\nNo cheques');
   await button(page, 'Save').click();
   await button(page, 'Yes, convert').click();
   await expect(shownExactly(page, 'Invoice: INV-1')).toBeVisible();
@@ -156,7 +159,7 @@ test('a quote from nothing becomes a paid invoice', async ({ page }) => {
 
 test('a quote from a lead asks for the address and keeps what was typed', async ({ page }) => {
   const member = await Member.create();
-  await addLead(member, 'L', accepted());
+  await addLead(member, 'L', { ...accepted(), consumerDetails: { phone: '+353 87 123 4567' } });
   await signInForQuotes(page, member);
   await jobCard(page, 'L').click();
   await shownExactly(page, 'Create quote').click();
@@ -209,6 +212,8 @@ test('saving again after a failure stores one quote, and a failed PDF is no fail
   await openList(page, member);
   await button(page, 'New quote button').click();
   await fillCustomer(page, CUSTOMER);
+  await addTiles(page);
+  await field(page, 'VAT registration').fill('123456789');
 
   // The quote is let through, the company's VAT number behind it is not.
   const company = `companies/${member.companyId}`;
@@ -218,6 +223,8 @@ test('saving again after a failure stores one quote, and a failed PDF is no fail
   await expect(shownExactly(page, 'Unable to save, please try again')).toBeVisible();
   await expect(page.getByTestId('quote-list-item')).toHaveCount(1);
 
+  await page.getByTestId('line-item-list-item').click();
+  await page.getByTestId('line-item-bottom-sheet-delete-button').click();
   await failNextPdf(member);
   await saveButton(page).click();
   await expect(shownExactly(page, 'Generating your PDF failed, please retry.')).toBeVisible();
@@ -225,15 +232,36 @@ test('saving again after a failure stores one quote, and a failed PDF is no fail
   await button(page, 'Retry generating PDF').click();
   await expect(pdf(page)).toContainText('Untitled quote');
   await shownExactly(page, 'Done').click();
-  await expect(rows(page)).toHaveCount(1);
+  await expect(rows(page)).toHaveText([/£0\.00/]);
+});
+
+test('what the office converts is left only by the member', async ({ page }) => {
+  const member = await Member.create();
+  await addQuote(member, 'A');
+  await signInForQuotes(page, member);
+  await followLink(member, 'bwktraderapp://quotes/quote/A');
+  await field(page, 'Quote title').fill('Half written');
+  await member.write(quotePath(member, 'A'), { converted: true });
+  await button(page, 'Cancel').click();
+  await expect(field(page, 'Quote title')).toHaveValue('Half written');
+  await saveButton(page).click();
+  await button(page, 'Discard').click();
+  await expect(page.getByTestId('saved-invoice')).toBeVisible();
 });
 
 test('a shared quote that is edited is a draft with a new PDF', async ({ page }) => {
   const member = await openDocument(page);
-  // "Reshare" may show before the first share has had its answer, and does nothing until then.
-  const answered = page.waitForEvent('requestfinished', commitsQuote);
+  let answer = () => {};
+  const isAnswered = new Promise<void>(resolve => (answer = resolve));
+  await page.route(/documents:commit/, async route => {
+    const response = await route.fetch();
+    if (commitsQuote(route.request())) await isAnswered;
+    await route.fulfill({ response });
+  });
   await share(page, 'Share quote');
-  await answered;
+  // It shows before the first share has had its answer.
+  await expect(button(page, 'Reshare')).toBeDisabled();
+  answer();
   await stored(member).toMatchObject({ status: 'SHARED', lastSharedDate: aDate });
   const { lastSharedDate } = (await member.read(quotePath(member, 'A')))!;
   await share(page, 'Reshare');
@@ -442,8 +470,11 @@ test('a line is stored as it was shown, and a picked day keeps its time', async 
 
   await button(page, 'Add item').click();
   await field(page, 'Name').fill('Labour');
-  await typeInto(field(page, 'Price per unit'), '.50');
+  const price = field(page, 'Price per unit');
+  await typeInto(price, '1,250');
   await field(page, 'No. of units').fill('1.5');
+  await expect(price).toHaveValue('1250.00');
+  await typeInto(price, '£.50');
   await page.getByTestId('line-item-bottom-sheet-save-button').click();
 
   const dialog = page.getByRole('dialog', { name: 'Choose a date' });
@@ -461,6 +492,7 @@ test('a line is stored as it was shown, and a picked day keeps its time', async 
     await button(dialog, 'OK').click();
   };
   await pick('20260-03-10');
+  await pick('0026-03-10');
   await expect(dialog).toBeVisible();
   await pick('2026-03-10');
   await saveButton(page).click();

@@ -37,6 +37,15 @@ export async function catchLinks(page: Page) {
   return handedOver;
 }
 
+/** Leaves the app for another one, and comes back. */
+export const comeBack = (page: Page) =>
+  page.evaluate(() => {
+    for (const value of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }
+  });
+
 /** For a field that selects its text when it gets the focus: it does so a moment later. */
 export async function typeInto(field: Locator, text: string) {
   await field.focus();
@@ -56,6 +65,29 @@ export async function doubleTap(target: Locator, pause = 200) {
   const first = tap();
   await page.waitForTimeout(pause);
   await Promise.all([first, tap()]);
+}
+
+export type Finger = [x: number, y: number];
+
+/** Moves fingers over the page, between places given from the middle of the target. */
+export async function moveFingers(target: Locator, from: Finger[], to: Finger[]) {
+  const { x, y, width, height } = (await target.boundingBox())!;
+  const session = await target.page().context().newCDPSession(target.page());
+  const at = (progress: number) =>
+    from.map(([startX, startY], id) => ({
+      id,
+      x: x + width / 2 + startX + (to[id]![0] - startX) * progress,
+      y: y + height / 2 + startY + (to[id]![1] - startY) * progress,
+    }));
+  await session.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: at(0) });
+  for (let step = 1; step <= 20; step++) {
+    await session.send('Input.dispatchTouchEvent', {
+      type: 'touchMove',
+      touchPoints: at(step / 20),
+    });
+  }
+  await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await session.detach();
 }
 
 /** What has just opened takes no press. Playwright waits for that by itself, but not within a frame. */

@@ -1,7 +1,8 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { IDENTITY_CLIENT_ID } from '../local/addresses';
-import { expect, Member, signIn, test } from './member';
-import { doubleTap, tab } from './screen';
+import { expect, logIn, Member, signIn, test } from './member';
+import { customerRow, field, signInForQuotes } from './quotes';
+import { button, comeBack, doubleTap, expectTab, tab } from './screen';
 
 const logInButton = (page: Page) => page.getByRole('button', { name: 'Log in', exact: true });
 const storedKeys = (page: Page) => page.evaluate(() => Object.keys(localStorage));
@@ -35,6 +36,42 @@ function watch(page: Page) {
     events: () => records.filter(({ kind }) => kind === 'event').map(({ name }) => name),
     reports: () => records.filter(({ kind }) => kind === 'error').map(({ params }) => params),
   };
+}
+
+const logInPage = (page: Page) => page.getByRole('dialog', { name: 'Log in' });
+
+async function openNewQuote(page: Page, member: Member) {
+  await signInForQuotes(page, member);
+  await tab(page, 'More').click();
+  await page.getByText('Quoting and invoicing').click();
+  await button(page, 'New quote button').click();
+}
+
+/** The member comes back, and the answer to the token refresh is lost. */
+async function loseRefreshedTokens(page: Page) {
+  const lost = page.waitForEvent('requestfailed', request =>
+    /identity\/token$/.test(request.url()),
+  );
+  const loseAnswer = async (route: Route) => {
+    await route.fetch();
+    await route.abort();
+  };
+  await page.route('**/identity/token', loseAnswer, { times: 1 });
+  await comeBack(page);
+  await lost;
+}
+
+/** Comes back when the access token has run out too. */
+async function comeBackTooLate(page: Page) {
+  await page.evaluate(() => {
+    const uptime = performance.now.bind(performance);
+    performance.now = () => uptime() + 3_600_000;
+  });
+  // A return during the refresh of the one before asks for no other.
+  await expect(async () => {
+    await comeBack(page);
+    await expect(logInPage(page)).toBeVisible({ timeout: 1_000 });
+  }).toPass();
 }
 
 /** Signs in and waits for the last step of it, the push registration. */
@@ -147,32 +184,41 @@ test('a log-out shows at once on a silent line, and holds though the app ends du
   expect(await answer.json()).toMatchObject({ error: 'invalid_grant' });
 });
 
-test('an expired session ends by itself, and the next member gets pushes of their own', async ({
+test('an expired session keeps the open screens for its member, and for nobody else', async ({
   page,
 }) => {
   const [first, next] = [await Member.create(), await Member.create()];
-  await signInFully(page, first);
+  await openNewQuote(page, first);
+  await customerRow(page).click();
+  await field(page, 'Name').fill('Zoë');
+  await expect.poll(() => pushTokens(first)).toHaveLength(1);
   const firstTokens = await pushTokens(first);
-
   const sent = watch(page);
-  await page.route(
-    '**/identity/token',
-    route =>
-      route.continue({
-        postData: route.request().postData()?.replace('refresh_token=', 'refresh_token=expired'),
-      }),
-    { times: 1 },
-  );
-  await page.reload();
-  await expect(logInButton(page)).toBeVisible();
+
+  // The server has spent the refresh token, and the app doesn't know the next one.
+  await loseRefreshedTokens(page);
+  const answer = page.waitForResponse(/SignInWithCustomToken/i);
+  await comeBack(page);
+  await answer;
+  await expect(logInPage(page)).toHaveCount(0);
+
+  await comeBackTooLate(page);
   await expect.poll(sent.events).toContain('user_signout_automatic');
   await expect
     .poll(sent.reports)
     .toMatchObject([{ module: 'useUser', method: 'handleTokenRefresh' }]);
-  await expect.poll(() => hasTokens(page)).toBe(false);
-  expect(sent.sentPushTokens).toEqual([]);
+  expect(await hasTokens(page)).toBe(true);
+  await page.goBack();
+  await logIn(page, first);
+  await expect(logInPage(page)).toHaveCount(0);
+  await page.keyboard.type('!');
+  await expect(field(page, 'Name')).toHaveValue('Zoë!');
 
-  await signIn(page, next);
+  await loseRefreshedTokens(page);
+  await comeBackTooLate(page);
+  await logIn(page, next);
+  await expectTab(page, 'Jobs');
+  await expect(field(page, 'Name')).toHaveCount(0);
   await tab(page, 'More').click();
   await expect(page.getByText(`Member ID: ${next.companyId}`)).toBeVisible();
   await expect.poll(() => pushTokens(next)).toHaveLength(1);
@@ -232,4 +278,23 @@ test('a log-out ends the session in every tab of the browser, also in one that i
   await giveAnswer();
   await expect(logInButton(starting)).toBeVisible();
   expect(steps).not.toContain('signInWithCustomToken');
+});
+
+test('a tab forgets its member when another one logs in beside it', async ({ page, context }) => {
+  const [first, next] = [await Member.create(), await Member.create()];
+  const other = await context.newPage();
+  await other.goto('/');
+  await expect(logInButton(other)).toBeVisible();
+  await openNewQuote(page, first);
+  await field(page, 'Quote title').fill('Half written');
+
+  const { steps } = watch(page);
+  await logIn(other, next);
+  await expectTab(page, 'Jobs');
+  await expect(field(page, 'Quote title')).toHaveCount(0);
+  await tab(page, 'More').click();
+  await expect(page.getByText(`Member ID: ${next.companyId}`)).toBeVisible();
+  expect(steps).not.toContain('revocation');
+  await other.reload();
+  await expect(tab(other, 'More')).toBeVisible();
 });

@@ -1,8 +1,8 @@
 import type { BrowserContext, Page } from '@playwright/test';
 import { accepted, addLead } from './leads';
-import { expect, Member, signIn, test } from './member';
+import { expect, Member, setRemoteConfig, signIn, test } from './member';
 import { customerRow, field, signInForQuotes } from './quotes';
-import { button, expectTab, followLink, shownExactly, tab } from './screen';
+import { button, comeBack, expectTab, followLink, shownExactly, tab } from './screen';
 
 const title = (page: Page) => field(page, 'Quote title');
 const question = (page: Page) => shownExactly(page, 'Discard quote?');
@@ -64,6 +64,31 @@ test('a half-written quote and its open sheet outlast a time offline', async ({
   await followLink(member, 'bwktraderapp://m/my-stats');
   await button(page, 'Discard').click();
   await expectTab(page, 'Insights');
+});
+
+test('a setting that would close the screen waits until nothing typed is lost', async ({
+  page,
+}) => {
+  const member = await Member.create({
+    companyV2: { achievements: { onboarding: { completed: true, completionMessageSeen: true } } },
+  });
+  await signIn(page, member);
+  await tab(page, 'Reviews').click();
+  const name = page.getByPlaceholder('Full name');
+  await name.fill('Ann');
+  await page.getByPlaceholder('Email address').fill('a');
+  await page.getByPlaceholder('Email address').fill('');
+
+  await setRemoteConfig(page, {
+    chat_test_companies: `${member.companyId}`,
+    remote_banner_label: 'The new settings are there',
+  });
+  await comeBack(page);
+  await expect(page.getByText('The new settings are there')).toBeVisible();
+  await expect(name).toHaveValue('Ann');
+  await expect(tab(page, 'Reviews')).toBeVisible();
+  await name.fill('');
+  await expect(tab(page, 'Inbox')).toBeVisible();
 });
 
 test.describe('in wide windows', () => {

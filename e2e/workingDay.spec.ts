@@ -8,7 +8,7 @@ import { expect, logIn, Member, setRemoteConfig, signIn, test } from './member';
 import { editor, shown } from './profiles';
 import { addDocument, chooseExpiry, pdf } from './proofs';
 import { ADDRESS, addTiles, field, fillCustomer, saveButton } from './quotes';
-import { button, followLink, goBack, tab } from './screen';
+import { button, comeBack, followLink, goBack, tab } from './screen';
 
 const sees = (page: Page, text: string | RegExp) => expect(shown(page, text)).toBeVisible();
 
@@ -17,15 +17,13 @@ const TRACES =
   /Jane Doe|jane\.doe|Job [AB]|Tuesday suits|No parking|INV-1|Kitchen taps|family firm|Severn|policy\.pdf/;
 
 /** The figures are renewed when the app is opened again, five minutes or more after the last time. */
-const comeBackLater = (page: Page) =>
-  page.evaluate(() => {
+async function comeBackLater(page: Page) {
+  await page.evaluate(() => {
     const longAgo = new Date(Date.now() - 10 * 60_000).toISOString();
     localStorage.setItem('@BWK_TRADE_DASHBOARD_LAST_FETCHED_AT', longAgo);
-    for (const value of ['hidden', 'visible']) {
-      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }
   });
+  await comeBack(page);
+}
 
 test('a working day, from a first step to an invoice that is paid', async ({ page }) => {
   test.setTimeout(240_000);

@@ -199,6 +199,8 @@ export function createHttpServer(services: readonly Service[], options: HttpOpti
       request.raw.socket.destroy();
       return;
     }
+    // Some handlers write their answer themselves.
+    if (failure?.loseAnswer) request.response.detachSocket(request.raw.socket);
     let value: unknown;
     try {
       if (failure?.status) {

@@ -268,6 +268,15 @@ it('opens a chat with the homeowner of an accepted lead', async () => {
   socket.terminate();
 });
 
+it('renews the tokens, although the answer is lost', async () => {
+  const { email } = await control('POST', '/members');
+  const { refresh_token } = await signIn(email);
+  const grant = { grant_type: 'refresh_token', refresh_token };
+  await control('POST', '/failures', { service: 'identity', path: '/token', loseAnswer: true });
+  await expect(token(grant)).rejects.toThrow('fetch failed');
+  expect(await token(grant)).toMatchObject({ error: 'invalid_grant' });
+});
+
 it('lists what the services received, without tokens', async () => {
   const { email, companyId } = await control('POST', '/members');
   const { access_token } = await signIn(email);

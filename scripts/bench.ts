@@ -7,7 +7,7 @@ import { startOnAndroid } from './bench/android';
 import { tickWorkAreas } from './bench/campaigns';
 import { openChannels } from './bench/chat';
 import { openInsights } from './bench/insights';
-import { scrollLeads, signedInWith, timeToScreen } from './bench/leads';
+import { delayAnswers, scrollLeads, signedInWith, timeToScreen } from './bench/leads';
 import { medians, megabytes, PHONE, slowPage, timeToText } from './bench/measure';
 import { tickFilter } from './bench/opportunities';
 import { timeToParse } from './bench/parse';
@@ -65,6 +65,14 @@ const [mainNavigation, fewRows, manyRows] = await medians(
   () => timeToScreen(few, 'Job 0'),
   () => timeToScreen(many, 'Job 0'),
 );
+// The usual firm has a few open jobs, and a past that grows.
+const youngFirm = await signedInWith(browser, 20, 5);
+const oldFirm = await signedInWith(browser, 600, 5);
+for (const firm of [youngFirm, oldFirm]) await delayAnswers(firm, 100);
+const [shortPast, longPast] = await medians(
+  () => timeToScreen(youngFirm, 'Job 3'),
+  () => timeToScreen(oldFirm, 'Job 119'),
+);
 const scrolling = await scrollLeads(many, 1000);
 const album = await openAlbums(browser, 12, 500);
 const [tickDistrict, tickRegion] = await tickWorkAreas(browser);
@@ -100,6 +108,13 @@ const rows: Row[] = [
     empty: fewRows,
     unit: 'ms',
     target: 1.2,
+  },
+  {
+    what: 'First of 5 open jobs: 600, 20 leads',
+    app: longPast,
+    empty: shortPast,
+    unit: 'ms',
+    target: 1.3,
   },
   { what: 'Scrolling: usual frame', app: scrolling.usualFrame, unit: 'ms', target: 17 },
   { what: 'Scrolling: dropped frames', app: scrolling.droppedPercent, unit: '%' },

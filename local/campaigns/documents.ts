@@ -21,9 +21,9 @@ export const campaignPath = (companyId: number, id: string) =>
 /** "FullyAutomatic" is stored as "FULLY_AUTOMATIC". */
 const toUpperSnake = (value: string) => value.replace(/(?<=.)([A-Z])/g, '_$1').toUpperCase();
 
-/** The period's noon lies in the same month in every device's time zone. */
+/** The period is the first moment of its month in London: west of there it lies in the month before. */
 export const budgetOf = (period: string, maxBudget: number, balance = 0) => ({
-  period: new Date(`${period}T12:00:00Z`),
+  period: new Date(`${period}T00:00:00Z`),
   maxBudget,
   balance,
 });

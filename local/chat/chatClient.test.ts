@@ -19,7 +19,7 @@ import { createChatToken } from './tokens';
 jest.mock('@/config', () => ({ config: { streamApiKey: 'key' } }));
 jest.mock('@/api', () => ({ chatApi: { getChatToken: jest.fn() } }));
 jest.mock('@/services/telemetry', () => ({ captureException: jest.fn() }));
-jest.mock('@/services/sessionEnd', () => ({ onSessionEnd: jest.fn() }));
+jest.mock('@/services/sessionEnd', () => ({ memberAtom: jest.requireActual('jotai').atom }));
 jest.mock('expo-crypto', () => jest.requireActual('node:crypto'));
 
 // The client warns of running in Node.js, and would let a socket's late error end the process there.

@@ -19,6 +19,7 @@ import {
   arrayUnion,
   type CollectionResult,
   countDocs,
+  type DocumentPath,
   type DocumentSnapshot,
   deleteConfirmed,
   deleteDoc,
@@ -35,10 +36,13 @@ import {
   setConfirmed,
   setDoc,
   TimestampInstance,
+  timestampFromDate,
   updateConfirmed,
   updateDoc,
   updateListEntry,
 } from '@/services/firestore';
+import { joinOpenLists } from '@/services/firestore/openLists';
+import { belongsTo, comparePlaces } from '@/services/firestore/queryRules';
 import { Failures } from '../failures';
 import { startFirestore } from './server';
 import { FirestoreStore } from './store';
@@ -81,7 +85,7 @@ const store = new FirestoreStore();
 const failures = new Failures();
 let server: Awaited<ReturnType<typeof startFirestore>>;
 
-const company = { collection: 'companies', doc: '7' };
+const company = { collection: 'companies', doc: '7' } as DocumentPath;
 const leads = { ...company, sub: { collection: 'leads' } };
 const lead = (id: string) => ({ ...company, sub: { collection: 'leads', doc: id } });
 const write = (id: string, fields: StoredFields) =>
@@ -147,6 +151,31 @@ test('queries filter, order newest first, limit and go on after a cursor', async
 
   const none = await getCollection({ ...leads, queryFilters: [where('order', '>', 9)] });
   expect([none.empty, none.size, none.data(), none.last]).toEqual([true, 0, [], undefined]);
+});
+
+test('the lists place a document where the server does', async () => {
+  const days = [3, 1, 2, 2, 4].map(day => new Date(2026, 0, day));
+  for (const [order, at] of [...days, null].entries()) write(`row ${order}`, { order, at });
+  const { where, and, or } = Filter;
+  const [third, first, second] = days.map(timestampFromDate);
+  const filters = [
+    or(where('order', '==', 5), and(where('order', '<=', 2), where('at', '==', second))),
+    where('at', '!=', second),
+    where('at', '>', second),
+    where('at', '>=', second),
+    where('at', '<=', second),
+    where('at', 'in', [first, third]),
+  ];
+  const all = (await getCollection(leads)).data();
+  for (const orderDirection of ['asc', 'desc'] as const) {
+    for (const compositeFilter of filters) {
+      const paginationOptions = { orderBy: 'at', orderDirection };
+      const query = { ...leads, compositeFilter, paginationOptions };
+      const listed = all.filter(fields => belongsTo(query, fields));
+      listed.sort((a, b) => comparePlaces(query, a, b));
+      expect(listed).toEqual((await getCollection(query)).data());
+    }
+  }
 });
 
 test('setDoc merges maps, updateDoc replaces them and needs the document', async () => {
@@ -326,7 +355,7 @@ test('a transaction that runs out of time fails, and writes nothing afterwards',
 const nextWriteOf = (id: string) =>
   ({ service: 'firestore', path: `leads/${id}`, only: 'write' }) as const;
 
-test('an unanswered commit ends with its time limit: it never lands, and all else goes on', async () => {
+test('an unanswered commit holds no listener up, ends with its time limit and never lands', async () => {
   const { next, ...listener } = hear<DocumentSnapshot>();
   const stop = onDocumentSnapshot({ ...lead('b'), ...listener });
   await next();
@@ -335,18 +364,19 @@ test('an unanswered commit ends with its time limit: it never lands, and all els
   const late = deleteConfirmed(lead('a'));
   const queued = updateConfirmed({ ...lead('c'), document: { order: 7 } });
   while (!faults.mock.results.some(({ value }) => value)) await new Promise(setImmediate);
-  passTimeLimit();
-  await expect(Promise.allSettled([late, queued])).resolves.toMatchObject(
-    Array(2).fill({ reason: { name: 'TimeLimitError' } }),
-  );
 
   const start = performance.now();
-  await updateConfirmed({ ...lead('b'), document: { order: 8 } });
+  write('b', { order: 8 });
   expect((await next()).data()?.order).toBe(8);
   expect(performance.now() - start).toBeLessThan(1900);
   stop();
+
+  passTimeLimit();
+  await expect(late).rejects.toThrow('took longer');
+  // Its own time begins with its turn.
+  await queued;
   await new Promise(resolve => setTimeout(resolve, 2000));
-  expect([stored('a')?.order, stored('c')?.order]).toEqual([0, 2]);
+  expect([stored('a')?.order, stored('c')?.order]).toEqual([0, 7]);
 });
 
 test('a confirmed write whose answer was lost is made once', async () => {
@@ -357,6 +387,19 @@ test('a confirmed write whose answer was lost is made once', async () => {
   await updateConfirmed({ ...lead('a'), document });
   expect(document).toHaveBeenCalledTimes(2);
   expect(stored('a')).toMatchObject({ order: 7, tries: [0] });
+});
+
+test('lists read a document again after a confirmed write, and after one that "failed"', async () => {
+  const readAgain = jest.fn();
+  const list = { collection: 'companies/7/leads', take() {}, readAgain };
+  const leave = joinOpenLists(list);
+  await updateConfirmed({ ...lead('a'), document: { order: 7 } });
+  expect(readAgain.mock.calls).toEqual([[['a']]]);
+  await expect(updateConfirmed({ ...lead('gone'), document: {} })).rejects.toThrow();
+  expect(readAgain).toHaveBeenLastCalledWith(['gone']);
+  leave();
+  await updateConfirmed({ ...lead('a'), document: { order: 8 } });
+  expect(readAgain).toHaveBeenCalledTimes(2);
 });
 
 test('a confirmed write shows only when it is stored', async () => {

@@ -1,6 +1,7 @@
 // The jobs list of a member who is signed in already.
+import { setTimeout as wait } from 'node:timers/promises';
 import type { Browser, BrowserContext, Page } from '@playwright/test';
-import { addLead, jobCard, minutesAgo, shownList } from '../../e2e/leads';
+import { accepted, addLead, jobCard, minutesAgo, shownList } from '../../e2e/leads';
 import { Member, signIn } from '../../e2e/member';
 import { APP_PORT } from '../ports';
 import { median, PHONE, slowPage, timeToText } from './measure';
@@ -8,20 +9,41 @@ import { median, PHONE, slowPage, timeToText } from './measure';
 const APP = `http://localhost:${APP_PORT}`;
 const FRAME_MS = 1000 / 60;
 
-export async function signedInWith(browser: Browser, leads: number): Promise<BrowserContext> {
+/** The open jobs lie evenly among the completed ones, and the newest lead is among the latter. */
+export async function signedInWith(
+  browser: Browser,
+  leads: number,
+  open = leads,
+): Promise<BrowserContext> {
   const member = await Member.create();
+  const completed = { ...accepted(), acceptedStatus: 'COMPLETED' };
+  const distance = leads / open;
   for (let age = 0; age < leads; age++) {
-    await addLead(member, `${age}`, { dateDisplayOrder: minutesAgo(age) });
+    const isOpen = (age + 1) % distance === 0;
+    await addLead(member, `${age}`, {
+      ...(!isOpen && completed),
+      dateDisplayOrder: minutesAgo(age),
+    });
   }
   const context = await browser.newContext({ ...PHONE, baseURL: APP });
   // Every start opens on Jobs.
   await context.addInitScript(`localStorage.removeItem('shouldShowInsightsAsInitialTab')`);
   const page = await context.newPage();
   await signIn(page, member);
-  await jobCard(page, '0').waitFor();
+  await jobCard(page, `${distance - 1}`).waitFor();
   await page.close();
   return context;
 }
+
+/** As on a phone's line: whatever the app asks the services for is answered so much later. */
+export const delayAnswers = (context: BrowserContext, milliseconds: number) =>
+  context.route(
+    ({ port }) => port !== `${APP_PORT}`,
+    async route => {
+      await wait(milliseconds);
+      await route.continue();
+    },
+  );
 
 export async function timeToScreen(context: BrowserContext, text: string) {
   const page = await slowPage(context);

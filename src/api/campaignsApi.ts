@@ -2,6 +2,8 @@ import { format } from 'date-fns/format';
 import type { z } from 'zod';
 import { config } from '@/config';
 import { getFirebaseAuthToken } from '@/services/firebase';
+import { isApiError } from '@/services/http';
+import { createQueue, type Enqueue } from '@/services/queue';
 import {
   CreateCampaignApiSchema,
   CustomTokenResponseApiSchema,
@@ -36,12 +38,26 @@ export async function fetchCustomAuthToken() {
   return (await campaignsAuthApi.createCustomToken(idToken)).data;
 }
 
+const BAD_GATEWAY = 502;
+const GATEWAY_TIMEOUT = 504;
+
+/**
+ * Whether the service may have carried out a request that failed, or may still do so. It has not when
+ * it refused, or when the request never left the device.
+ */
+export function mayHaveArrived(cause: unknown) {
+  if (!isApiError(cause)) return false;
+  const status = cause.response?.status;
+  return status === undefined || status === BAD_GATEWAY || status === GATEWAY_TIMEOUT;
+}
+
 /** Every change of a campaign. It bears the token of the main Firebase app, not the campaigns app's. */
 class CampaignsApi {
   client = createApiClient({
     baseUrl: config.campaignsBaseUrl,
     getBearerToken: () => getFirebaseAuthToken(),
   });
+  private queues = new Map<string, Enqueue>();
 
   async createCampaign(companyId: number, request: z.input<typeof CreateCampaignApiSchema>) {
     return this.client.post('/v1/trades/{companyId}/campaigns', {
@@ -71,11 +87,16 @@ class CampaignsApi {
       this.update(action, companyId, campaignId, schema.parse(request));
   }
 
+  /** Requests about one campaign take turns: a slow one must not overtake the member's last word. */
   private update(action: string, companyId: number, campaignId: string, body: unknown) {
-    return this.client.post(`/v1/trades/{companyId}/campaigns/{campaignId}/${action}`, {
-      params: { path: { companyId, campaignId } },
-      body,
-    });
+    const inTurn = this.queues.get(campaignId) ?? createQueue();
+    this.queues.set(campaignId, inTurn);
+    return inTurn(() =>
+      this.client.post(`/v1/trades/{companyId}/campaigns/{campaignId}/${action}`, {
+        params: { path: { companyId, campaignId } },
+        body,
+      }),
+    );
   }
 }
 

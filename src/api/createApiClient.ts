@@ -20,9 +20,17 @@ export interface ApiRequestOptions {
   querySerializer?: QuerySerializer;
 }
 
-type Send = (
-  pathTemplate: string,
-  options: ApiRequestOptions,
+type Placeholder<Path> = Path extends `${string}{${infer Name}}${infer Rest}`
+  ? Name | Placeholder<Rest>
+  : never;
+
+/** Each `{placeholder}` of the path needs its value. */
+type Send = <Path extends string>(
+  pathTemplate: Path,
+  options: ApiRequestOptions &
+    ([Placeholder<Path>] extends [never]
+      ? unknown
+      : { params: { path: Record<Placeholder<Path>, string | number> } }),
   settings?: HttpSettings,
 ) => Promise<ApiResponse>;
 

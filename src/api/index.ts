@@ -8,7 +8,7 @@ export {
   type RateBidRequest,
   UPDATE_API_TYPE,
 } from './campaignRequests';
-export { campaignsApi } from './campaignsApi';
+export { campaignsApi, mayHaveArrived } from './campaignsApi';
 export { chatApi } from './chatApi';
 export * from './communicationApi';
 export type {

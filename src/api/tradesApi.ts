@@ -1,3 +1,4 @@
+import { parseISO } from 'date-fns/parseISO';
 import { z } from 'zod';
 import { config } from '@/config';
 import { coerceNullishToOptional } from '@/schemas';
@@ -15,8 +16,10 @@ export const ReportReviewBody = z.object({
 });
 export type ReportReview = z.infer<typeof ReportReviewBody>;
 
-/** Arrives as ISO 8601 text or as milliseconds. */
-const dateTime = z.union([z.string(), z.number()]).pipe(z.coerce.date());
+/** Arrives as ISO 8601 text or as milliseconds. A day without a time is the same day everywhere. */
+const dateTime = z
+  .union([z.string().transform(text => parseISO(text)), z.number().transform(ms => new Date(ms))])
+  .pipe(z.date());
 
 export const ZuoraInvoiceSchema = z.object({
   id: z.string(),

@@ -6,6 +6,7 @@ export { BrindlewickLogo } from './BrindlewickLogo/BrindlewickLogo';
 export { CancelChangesModal, type LeaveGuard } from './CancelChangesModal/CancelChangesModal';
 export { CardButton } from './CardButton/CardButton';
 export { ContentSegment } from './ContentSegment/ContentSegment';
+export { readAmount, writeAmount } from './CurrencyInput/amounts';
 export { CurrencyInput, type CurrencyInputProps } from './CurrencyInput/CurrencyInput';
 export { copyTextToClipboard } from './contact/copyTextToClipboard';
 export {
@@ -39,7 +40,7 @@ export { WorkInProgressIllustration } from './illustrations/WorkInProgressIllust
 export { ImageItem } from './images/ImageItem';
 export { FLAGGED_IMAGE_BLUR_RADIUS, isImageFlagged } from './images/isImageFlagged';
 export { Loader } from './Loader/Loader';
-export { dropUnsavedWork, hasUnsavedWork } from './leaveGuard/unsavedWork';
+export { dropUnsavedWork, hasUnsavedWork, holdUnsavedWork } from './leaveGuard/unsavedWork';
 export { useLeaveGuard } from './leaveGuard/useLeaveGuard';
 export { MemberWebPage } from './MemberWebPage/MemberWebPage';
 export { MembershipTickIcon, MembershipWhiteTickIcon } from './membership/MembershipTickIcon';
@@ -51,10 +52,12 @@ export { getMembershipTitle } from './membership/membershipTitle';
 export { NavBackIcon } from './NavBackIcon/NavBackIcon';
 export { Overlay } from './Overlay/Overlay';
 export { openExternalLink } from './openExternalLink';
+export { PageFooter } from './PageFooter/PageFooter';
 export { PageNotFound } from './PageNotFound/PageNotFound';
 export { PdfViewer } from './PdfViewer/PdfViewer';
 /** The dialog without analytics. Its module calls it `InformationModal` too. */
 export { InformationModal as PlainInformationModal } from './PlainInformationModal';
+export { Popover } from './PopupMenu/Popover';
 export { PopupMenu } from './PopupMenu/PopupMenu';
 export { ProfileMenuFlaggedImage } from './ProfileMenuFlaggedImage/ProfileMenuFlaggedImage';
 export { PromptMessage } from './PromptMessage/PromptMessage';

@@ -10,7 +10,11 @@ interface RecordFormOptions<Values> {
   isNew?: boolean;
   /** The message of each field that cannot be saved as it is. */
   validate?: (values: Values) => Errors<Values>;
-  onSave: (values: Values) => Promise<unknown>;
+  /**
+   * Others may have changed the stored record since it was last read: `touched`, on top of what is
+   * stored now, leaves their work alone.
+   */
+  onSave: (values: Values, touched: Partial<Values>) => Promise<unknown>;
   /**
    * Runs once the form counts as saved, so that its guard lets the member leave. A save during which
    * more was typed is none: the rest is still unsaved.
@@ -89,7 +93,7 @@ export function useRecordForm<Values extends object>({
     setIsSaving(true);
     setIsRecordInDoubt(true);
     try {
-      await onSave(values);
+      await onSave(values, typed);
       setLastSave({ values, replaced: storedRecord });
       // Whatever was typed while the save was under way is still unsaved.
       setTyped(fields => changesTo(values, fields));

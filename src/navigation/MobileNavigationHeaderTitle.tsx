@@ -27,7 +27,7 @@ export function MobileNavigationHeaderTitle({
       <Typography
         useVariant="subHeadingSemiBold"
         isCentred
-        numberOfLines={1}
+        numberOfLines={2}
         testID={getTestID(MobileNavigationHeaderTitle.testIds.TEXT)}
       >
         {children}

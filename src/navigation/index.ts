@@ -20,3 +20,4 @@ export { ScreenLayout } from './ScreenLayout';
 export { stackScreenOptions } from './stackScreenOptions';
 export { useHasLasted } from './useHasLasted';
 export { useLateComponent } from './useLateComponent';
+export { useSettled } from './useSettled';

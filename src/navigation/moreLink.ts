@@ -1,11 +1,12 @@
 import type { IconName } from '@bwk/kit';
 import type { IconComponent } from '@bwk/kit/iconography';
+import type { PlainScreen } from '@/config';
 import type { NavigationFlags } from './navigationFlags';
 
 export interface MoreLink {
   id: string;
   label: string;
-  screenLink?: string;
+  screenLink?: PlainScreen;
   /** An address, or how to make it from the member's identity-server token. */
   externalLink?: string | ((idServerAuthToken: string) => string);
   iconName?: IconName;

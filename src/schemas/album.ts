@@ -1,4 +1,5 @@
 import { z } from 'zod';
+import { readableRecords } from './catchErrorTransformToOptional';
 import { coerceNullishToDefault, safeNativeEnum, timestampToDate } from './fieldRules';
 import { ImageMetadata, ImageStatusSchema, ImageTypeSchema } from './image';
 
@@ -32,7 +33,7 @@ export const AlbumSchema = z.object({
   dateModified: timestampToDate,
   description: coerceNullishToDefault(z.string(), ''),
   id: z.string(),
-  items: z.array(Image),
+  items: readableRecords(Image),
   itemsOrder: z.array(z.string()),
   legacyAlbumId: z.int().positive().nullish(),
   lastPhotoUploadedDate: timestampToDate.nullish(),

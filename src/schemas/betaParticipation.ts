@@ -5,3 +5,4 @@ export const BetaParticipationSchema = z.object({
   companyId: z.number(),
   dateCreated: timestampToDate,
 });
+export type BetaParticipation = z.infer<typeof BetaParticipationSchema>;

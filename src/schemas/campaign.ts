@@ -87,3 +87,34 @@ export const CampaignDatabaseSchema = z.object({
   }),
 });
 export type CampaignDocument = z.infer<typeof CampaignDatabaseSchema>;
+
+const readableNumber = () => z.coerce.number().catch(0);
+
+/** In doubt a campaign is active: its category and its budget are not free. */
+const RemainsOfCampaign = z.object({
+  _documentId: z.string(),
+  isActive: z.boolean().catch(true),
+  category: z
+    .object({ categoryId: readableNumber(), isSearchable: z.boolean().catch(true) })
+    .catch({ categoryId: 0, isSearchable: true }),
+  budgetsAndBalances: z
+    .record(
+      z.string(),
+      z.object({
+        balance: readableNumber(),
+        maxBudget: readableNumber(),
+        period: timestampToDate.catch(() => new Date()),
+      }),
+    )
+    .catch({}),
+});
+
+export type StoredCampaign = CampaignDocument & { isDamaged?: true };
+
+/** What can still be told of a campaign that doesn't fit its schema. */
+export const salvageCampaign = (fields: unknown): StoredCampaign => ({
+  ...RemainsOfCampaign.parse(fields),
+  campaignType: undefined,
+  biddingStrategy: {},
+  isDamaged: true,
+});

@@ -19,3 +19,9 @@ export function catchErrorTransformToOptional<S extends z.ZodType>(schema: S) {
     })
     .optional();
 }
+
+/** A damaged record leaves its list, and the others stay. */
+export const readableRecords = <S extends z.ZodType>(schema: S) =>
+  z
+    .array(catchErrorTransformToOptional(schema))
+    .transform(records => records.filter(record => record !== undefined));

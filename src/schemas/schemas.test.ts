@@ -206,7 +206,11 @@ describeSchema(
       { items: [{ ...albumItem, label: 'MID' }] },
       { items: [{ id: 'I', dateCreated: date }] },
     ],
-    ['refuses a label of another kind', { items: [{ ...albumItem, label: true }] }, 'fails'],
+    [
+      'leaves out a damaged item',
+      { items: [{ ...albumItem, label: true }, albumItem] },
+      { items: [{ id: 'I', dateCreated: date }] },
+    ],
     ['refuses a null thumbnail', { thumbnail: null }, 'fails'],
   ],
 );

@@ -12,6 +12,7 @@ function startSession() {
     signOut: [],
   };
   const order: string[] = [];
+  let tokenOwner = 'Ann';
   const step = (name: string) => (argument?: unknown) =>
     new Promise<never>(resolve => {
       order.push(typeof argument === 'object' ? name : `${name} ${argument}`);
@@ -27,21 +28,35 @@ function startSession() {
     afterSignIn: async () => {},
     afterSignOut: async () => {},
     onNobody: async () => {},
+    isReplaced: async ({ uid }) => uid !== tokenOwner,
+    forget: async () => void order.push('forget'),
   });
   const end = (name: string, result?: unknown) => running[name]!.shift()!(result as never);
   const endRefresh = (outcome: RefreshOutcome) => end('refresh', outcome);
+  function logIn(name: string) {
+    tokenOwner = name;
+    void session.signIn(name);
+  }
 
   const events: Record<string, () => void> = {
     refresh: () => void session.refresh(),
     'try again': () => void session.refreshAfresh(),
     'refresh finds Ann': () => endRefresh({ type: 'member', user: member('Ann') }),
+    'refresh finds Bob': () => endRefresh({ type: 'member', user: member('Bob') }),
     'refresh finds nobody': () => endRefresh({ type: 'nobody' }),
     'refresh is offline': () => endRefresh({ type: 'offline' }),
+    'refresh comes too late': () => endRefresh({ type: 'expired', event: 'expired' }),
     'refresh is refused': () => endRefresh({ type: 'signOut', event: 'expired', skipFcm: true }),
     'log-in page opens': () => session.setIsAuthenticating(true),
     'log-in page closes': () => session.setIsAuthenticating(false),
-    'Bob logs in': () => void session.signIn('Bob'),
-    'log-in ends': () => end('signIn', member('Bob')),
+    'Ann logs in': () => logIn('Ann'),
+    'Bob logs in': () => logIn('Bob'),
+    'Bob logs in elsewhere': () => {
+      tokenOwner = 'Bob';
+      void session.followOtherTab();
+    },
+    'tokens are renewed elsewhere': () => void session.followOtherTab(),
+    'log-in ends': () => end('signIn', member(tokenOwner)),
     'log out': () => void session.signOut(),
     'log-out ends': () => end('signOut'),
   };
@@ -56,6 +71,45 @@ test.each<[events: string, user: string | undefined, isLoaded: boolean, steps: s
   ['refresh, try again, refresh is offline, refresh finds Ann', 'Ann', true, 'refresh, refresh'],
   // A refused session is over at once for the log-in screen; the log-out goes on behind it.
   ['refresh, refresh is refused', undefined, true, 'refresh, expired, signOut true'],
+  // An expired one leaves the member's screens open until somebody logs in.
+  [
+    'refresh, refresh finds Ann, refresh, refresh comes too late, refresh, refresh comes too late',
+    'Ann',
+    true,
+    'refresh, refresh, expired, refresh',
+  ],
+  [
+    'refresh, refresh finds Ann, refresh, refresh comes too late, Ann logs in, log-in ends',
+    'Ann',
+    true,
+    'refresh, refresh, expired, signIn Ann',
+  ],
+  [
+    'refresh, refresh finds Ann, refresh, refresh comes too late, Bob logs in, log-in ends',
+    'Bob',
+    true,
+    'refresh, refresh, expired, forget, signIn Bob',
+  ],
+  [
+    'refresh, refresh finds Ann, refresh, refresh comes too late, tokens are renewed elsewhere',
+    'Ann',
+    true,
+    'refresh, refresh, expired, refresh',
+  ],
+  // In another tab.
+  ['refresh, refresh finds Ann, tokens are renewed elsewhere', 'Ann', true, 'refresh'],
+  [
+    'refresh, refresh finds Ann, refresh, Bob logs in elsewhere, refresh finds Ann',
+    undefined,
+    false,
+    'refresh, refresh, forget, refresh',
+  ],
+  [
+    'refresh, refresh finds Ann, Bob logs in elsewhere, refresh finds Bob',
+    'Bob',
+    true,
+    'refresh, forget, refresh',
+  ],
   // The result of a refresh that a log-out or a log-in overtook is dropped.
   ['refresh, log out, refresh finds Ann, log-out ends', undefined, true, 'refresh, signOut false'],
   ['refresh, Bob logs in, refresh is refused, log-in ends', 'Bob', true, 'refresh, signIn Bob'],

@@ -8,11 +8,15 @@ export interface SessionState {
   /** The log-in screen is signing a member in. */
   isAuthenticating: boolean;
   isSigningOut: boolean;
+  /** The member has to log in again. Their screens wait beneath the log-in, as they were. */
+  isExpired: boolean;
 }
 
 export type RefreshOutcome =
   | { type: 'member'; user: AppUser }
   | { type: 'nobody' }
+  /** The stored tokens have run out. They stay: without them other tabs would take it for a log-out. */
+  | { type: 'expired'; event: string; report?: () => void }
   /** The session cannot go on: `report` tells why, once the sign-out has started. */
   | { type: 'signOut'; event?: string; skipFcm: boolean; report?: () => void }
   /** The servers did not say: everything stays as it is. */
@@ -21,6 +25,10 @@ export type RefreshOutcome =
 export interface SessionSteps {
   refresh(signal: AbortSignal): Promise<RefreshOutcome>;
   signIn(identityAccessToken: string): Promise<AppUser>;
+  /** Whether the member has logged out in another tab, or another one has logged in since. */
+  isReplaced(user: AppUser): Promise<boolean>;
+  /** Forgets what the app itself holds of such a member: the device is the next one's by now. */
+  forget(): Promise<void>;
   /** Notes the sign-out on the device, so that it holds even if the app ends before it is through. */
   noteSignOut(): Promise<void>;
   signOut(skipFcm: boolean): Promise<void>;
@@ -38,7 +46,12 @@ export interface SessionSteps {
  * another. A log-in or log-out ends the refresh under way, whose result is then dropped.
  */
 export function createSession(steps: SessionSteps) {
-  let state: SessionState = { isLoaded: false, isAuthenticating: false, isSigningOut: false };
+  let state: SessionState = {
+    isLoaded: false,
+    isAuthenticating: false,
+    isSigningOut: false,
+    isExpired: false,
+  };
   const listeners = new Set<() => void>();
   const enqueue = createQueue();
   let refreshing: { run: Promise<void>; controller: AbortController } | undefined;
@@ -61,23 +74,43 @@ export function createSession(steps: SessionSteps) {
     return enqueue(async () => {
       await noted;
       await steps.signOut(skipFcm);
-      update({ user: undefined, isLoaded: true, isSigningOut: false });
+      update({ user: undefined, isLoaded: true, isSigningOut: false, isExpired: false });
       await steps.afterSignOut();
     });
   }
 
+  const isReplaced = async () => !!state.user && steps.isReplaced(state.user);
+
+  /** Whoever comes next begins at the start of the app, once it is known who that is. */
+  function forget() {
+    update({ user: undefined, isLoaded: false });
+    return steps.forget();
+  }
+
+  function setMember(user: AppUser) {
+    update({ user, isLoaded: true, isExpired: false });
+    steps.onMember(user);
+  }
+
   async function runRefresh(signal: AbortSignal) {
     if (signal.aborted || state.isAuthenticating) return;
+    if (await isReplaced()) await forget();
     const outcome = await steps.refresh(signal);
     if (signal.aborted) return;
     switch (outcome.type) {
       case 'member':
-        update({ user: outcome.user, isLoaded: true });
-        steps.onMember(outcome.user);
+        setMember(outcome.user);
         break;
       case 'nobody':
         update({ isLoaded: true });
         await steps.onNobody();
+        break;
+      case 'expired':
+        if (!state.isExpired) {
+          steps.logEvent(outcome.event);
+          outcome.report?.();
+        }
+        update({ isLoaded: true, isExpired: true });
         break;
       case 'signOut':
         if (outcome.event) steps.logEvent(outcome.event);
@@ -117,9 +150,20 @@ export function createSession(steps: SessionSteps) {
     setIsAuthenticating(isAuthenticating: boolean) {
       if (isAuthenticating) endRefresh();
       update({ isAuthenticating });
+      // A log-in that came to nothing may have stored new tokens all the same.
+      if (!isAuthenticating && state.isExpired) void refresh();
     },
 
     refresh,
+
+    /** Another tab has changed the tokens: the same member's session goes on, any other's is over. */
+    async followOtherTab(): Promise<void> {
+      const isOver = await isReplaced();
+      if (!isOver && !state.isExpired) return;
+      endRefresh();
+      if (isOver) await forget();
+      await refresh();
+    },
 
     /** Asks the servers at once: the refresh under way may be waiting for its next attempt. */
     refreshAfresh(): Promise<void> {
@@ -130,9 +174,8 @@ export function createSession(steps: SessionSteps) {
     signIn(identityAccessToken: string): Promise<void> {
       endRefresh();
       return enqueue(async () => {
-        const user = await steps.signIn(identityAccessToken);
-        update({ user, isLoaded: true });
-        steps.onMember(user);
+        if (await isReplaced()) await forget();
+        setMember(await steps.signIn(identityAccessToken));
         await steps.afterSignIn();
       });
     },

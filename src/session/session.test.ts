@@ -35,6 +35,7 @@ const token = (claims: object) =>
 const expired = token({ exp: 1 });
 
 let servers: Record<string, (signal: AbortSignal) => Response | Promise<Response>>;
+const refusedGrant = () => new Response('{"error":"invalid_grant"}', { status: 400 });
 const unreachable = () => Promise.reject(new TypeError('Network request failed'));
 
 beforeEach(async () => {
@@ -86,6 +87,7 @@ test.each<{
     name: 'an expired token that cannot be refreshed',
     stored: { accessToken: expired },
     event: 'user_signout_expired_token',
+    isKept: true,
   },
   {
     name: 'a suspended member',
@@ -93,11 +95,32 @@ test.each<{
     event: 'user_signout_suspend',
   },
   {
+    name: 'a member who has been suspended since',
+    stored: { accessToken: token({}), refreshToken: 'first' },
+    server: { token: () => Response.json({ access_token: token({ sta: 1 }) }) },
+    event: 'user_signout_suspend',
+  },
+  {
     name: 'a refresh token that the server rejects',
     stored: { accessToken: expired, refreshToken: 'first' },
-    server: { token: () => new Response('{"error":"invalid_grant"}', { status: 400 }) },
+    server: { token: refusedGrant },
     event: 'user_signout_automatic',
     isReported: true,
+    isKept: true,
+  },
+  {
+    name: 'a rejected refresh token, while the access token lives',
+    stored: { accessToken: token({}), refreshToken: 'first' },
+    server: { token: refusedGrant },
+    user: 'ann',
+    isKept: true,
+  },
+  {
+    name: 'a token that may have expired on its way',
+    stored: { accessToken: token({ exp: Date.now() / 1000 + 30 }) },
+    server: { createCustomToken: () => new Response('', { status: 401 }) },
+    event: 'user_signout_expired_token',
+    isKept: true,
   },
   {
     name: 'a member whom the trades API refuses',

@@ -7,6 +7,13 @@ import { resetAppNavigation } from './navigationReset';
 import { refreshMember } from './refreshMember';
 import { signInMember } from './signInMember';
 import { noteMemberSignOut, signOutMember } from './signOutMember';
+import { isReplaced } from './tokenOwner';
+
+async function forget(isTakenOver: boolean) {
+  clearUserProperties();
+  resetAppNavigation();
+  await endSession(isTakenOver);
+}
 
 export const session = createSession({
   refresh: refreshMember,
@@ -23,12 +30,12 @@ export const session = createSession({
     await registerFcmToken();
   },
   async afterSignOut() {
-    clearUserProperties();
-    resetAppNavigation();
-    await endSession();
+    await forget(false);
     await giveUpPushToken();
   },
   onNobody: giveUpPushToken,
+  isReplaced: ({ idServerAuthToken }) => isReplaced(idServerAuthToken),
+  forget: () => forget(true),
 });
 
 /** Renews the session now, for a member who asks to try again. */

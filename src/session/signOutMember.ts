@@ -35,16 +35,26 @@ async function clearLocalStorage() {
   );
 }
 
+const removeMemberKeys = () =>
+  deviceStore.remove(STORAGE_KEY_DASHBOARD_LAST_FETCHED_AT, STORAGE_KEY_BRAZE_EXTERNAL_ID);
+
 async function signOut() {
   const tags = { module: 'auth-utils', method: 'signOut', call: 'revokeAccessToken' };
   // Without the token too, as that call also signs the Firebase apps out.
   const token = await readAccessToken().catch(error => void captureException(error, { tags }));
   await attempt(tags, () => revokeAccessToken(token));
   await removeTokens();
-  await deviceStore.remove(STORAGE_KEY_DASHBOARD_LAST_FETCHED_AT, STORAGE_KEY_BRAZE_EXTERNAL_ID);
+  await removeMemberKeys();
 }
 
 const tags = { module: 'useUserEvents', method: 'signOutUser' };
+
+/** Removes what the device keeps for a member, apart from their tokens. Never fails. */
+export const forgetOnDevice = () =>
+  attempt({ ...tags, call: 'clearLocalStorage' }, async () => {
+    await clearLocalStorage();
+    await removeMemberKeys();
+  });
 
 /** Never fails. */
 export const noteMemberSignOut = () => attempt({ ...tags, call: 'noteSignOut' }, noteSignOut);

@@ -1,11 +1,7 @@
 import { useEffect, useState } from 'react';
-import {
-  createSignInRequest,
-  type SignInRequest,
-  type SignInResult,
-  storeTokens,
-} from '@/services/identity';
+import { createSignInRequest, type SignInRequest, type SignInResult } from '@/services/identity';
 import { session } from './session';
+import { storeNewTokens } from './tokenOwner';
 
 const RETRY_INTERVAL = 5_000;
 
@@ -35,7 +31,7 @@ export function useOpenIDConnect() {
     if (!request) throw new Error('Auth request is undefined');
     const result = await request.start().finally(() => setRequest(undefined));
     // A sign-out that still runs would take the new tokens with it.
-    if (result.type === 'success') await session.whenSettled(() => storeTokens(result));
+    if (result.type === 'success') await session.whenSettled(() => storeNewTokens(result));
     return result;
   };
 

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useSyncExternalStore } from 'react';
 import { useAppStateEffect, useNetwork } from '@/services/connectivity';
-import { onSignOutElsewhere } from '@/services/identity';
+import { onTokenChangeElsewhere } from '@/services/identity';
 import { session } from './session';
 import { signInUser, signOutUser } from './useUserEvents';
 
@@ -9,7 +9,7 @@ const FIRST_REFRESH_RETRY = 5_000;
 /** Keeps the session fresh: at start, on each return to the foreground and back online. */
 export function useUser() {
   const { isOnline } = useNetwork();
-  const { isLoaded, isSigningOut, user } = useSyncExternalStore(
+  const { isLoaded, isSigningOut, isExpired, user } = useSyncExternalStore(
     session.subscribe,
     session.getState,
   );
@@ -26,21 +26,14 @@ export function useUser() {
     return () => clearInterval(timer);
   }, [isLoaded, isOnline]);
 
-  useEffect(
-    () =>
-      onSignOutElsewhere(() => {
-        // A tab that is starting may be signing the member in this very moment.
-        const isSignedOut = session.getState().isLoaded && !session.getState().user;
-        // The other tab has taken the push token back.
-        if (!isSignedOut) void session.signOut(true);
-      }),
-    [],
-  );
+  useEffect(() => onTokenChangeElsewhere(session.followOtherTab), []);
 
   return {
     isLoaded,
     /** A log-out that the member waits for; one without a member goes on behind the log-in screen. */
     isLoggingOut: isSigningOut && (!isLoaded || !!user),
+    /** The log-in lies over the member's open screens. */
+    isLogInDue: isExpired && !!user,
     signInUser,
     signOutUser,
   };

@@ -2,13 +2,13 @@ import { StreamProvider } from '@/screens/Inbox';
 import { ConditionalBanner } from './globalBanners/ConditionalBanner';
 import { MainNavGlobalPrompts } from './globalPrompts/MainNavGlobalPrompts';
 import { MainNavigation } from './main/MainNavigation';
-import { useFocusedRouteName } from './useFocusedRouteName';
+import { useFocusedRouteNames } from './useFocusedRouteNames';
 
 /** What an active member sees. */
 export function ActiveStack() {
   return (
     <StreamProvider>
-      <ConditionalBanner currentRoute={useFocusedRouteName()}>
+      <ConditionalBanner currentRoutes={useFocusedRouteNames()}>
         <MainNavGlobalPrompts />
         <MainNavigation />
       </ConditionalBanner>

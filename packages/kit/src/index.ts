@@ -27,6 +27,7 @@ export { FieldInput } from './keyboard/FieldInput';
 export { KeyboardAvoider } from './keyboard/KeyboardAvoider';
 export { KeyboardProvider } from './keyboard/KeyboardProvider';
 export { KeyboardSticky } from './keyboard/KeyboardSticky';
+export { onTyping, type TypedField } from './keyboard/onTyping';
 export { useKeyboardHeight } from './keyboard/useKeyboardHeight';
 export { Loader } from './Loader';
 export { LoadingGuard } from './LoadingGuard';

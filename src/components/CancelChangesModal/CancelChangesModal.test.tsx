@@ -22,12 +22,7 @@ const Form = () => (
   <CancelChangesModal
     hasDataChanged={useContext(HasDataChanged)}
     parentScreenName="form"
-    modalTitle="Leave?"
     modalDescription="You have unsaved changes"
-    icon="info-fill"
-    iconColor="blue"
-    continueButtonLabel="Stay"
-    discardButtonLabel="Leave it"
   />
 );
 
@@ -68,13 +63,13 @@ test('unsaved work is asked about, and leaving replays the navigation that was s
   const navigation = await openForm(true);
 
   await act(() => navigation.goBack());
-  await fireEvent.press(screen.getByText('Stay'));
+  await fireEvent.press(screen.getByText('No, continue editing'));
   expect(navigation.getCurrentRoute()?.name).toBe('Form');
-  expect(screen.queryByText('Leave?')).toBeNull();
+  expect(screen.queryByText('Are you sure?')).toBeNull();
 
   await act(() => navigation.reset({ index: 0, routes: [{ name: 'Insights' }] }));
   expect(navigation.getCurrentRoute()?.name).toBe('Form');
-  await fireEvent.press(screen.getByText('Leave it'));
+  await fireEvent.press(screen.getByText('Yes, ignore changes'));
   expect(navigation.getRootState()?.routes.map(route => route.name)).toEqual(['Insights']);
 
   expect(events()).toEqual([

@@ -1,5 +1,10 @@
 import { type IconName, Modal, Typography } from '@bwk/kit';
-import { createTessalStyles, createTestIds, useMobileSmallScreenMediaQuery } from '@bwk/style';
+import {
+  createTessalStyles,
+  createTestIds,
+  palette,
+  useMobileSmallScreenMediaQuery,
+} from '@bwk/style';
 import { useNavigation } from '@react-navigation/native';
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle } from 'react';
 import { INSIGHTS_SCREEN } from '@/config';
@@ -22,12 +27,12 @@ interface CancelChangesModalProps {
   isSaving?: boolean;
   /** First word of the guard's events. */
   parentScreenName: string;
-  modalTitle: string;
-  modalDescription: string;
-  icon: IconName;
-  iconColor: string;
-  continueButtonLabel: string;
-  discardButtonLabel: string;
+  modalTitle?: string;
+  modalDescription?: string;
+  icon?: IconName;
+  iconColor?: string;
+  continueButtonLabel?: string;
+  discardButtonLabel?: string;
   onPressContinue?: () => void;
 }
 
@@ -37,12 +42,12 @@ export function CancelChangesModal({
   hasDataChanged,
   isSaving,
   parentScreenName,
-  modalTitle,
+  modalTitle = 'Are you sure?',
   modalDescription,
-  icon,
-  iconColor,
-  continueButtonLabel,
-  discardButtonLabel,
+  icon = 'info-fill',
+  iconColor = palette.tessal.tokenColorPrimaryBlue,
+  continueButtonLabel = 'No, continue editing',
+  discardButtonLabel = 'Yes, ignore changes',
   onPressContinue,
 }: CancelChangesModalProps) {
   const navigation = useNavigation();
@@ -106,13 +111,15 @@ export function CancelChangesModal({
       ]}
       testID={CancelChangesModal.testIds.ROOT}
     >
-      <Typography
-        use="bodyRegular"
-        isCentred
-        style={[styles.description, isSmallPhone && styles.narrowDescription]}
-      >
-        {modalDescription}
-      </Typography>
+      {modalDescription && (
+        <Typography
+          use="bodyRegular"
+          isCentred
+          style={[styles.description, isSmallPhone && styles.narrowDescription]}
+        >
+          {modalDescription}
+        </Typography>
+      )}
     </Modal>
   );
 }

@@ -3,8 +3,9 @@ import { createTessalStyles, createTestIds, palette } from '@bwk/style';
 import type { Ref } from 'react';
 import { type TextInput, type TextInputProps, useWindowDimensions, View } from 'react-native';
 import { IS_ANDROID } from '@/config';
+import { readAmount, writeAmount } from './amounts';
 
-const { tokenColorDarkGrey, tokenColorLightGrey } = palette.tessal;
+const { tokenColorDarkGrey, tokenColorLightGrey, tokenColorPrimaryRed } = palette.tessal;
 const CHARACTER_WIDTH = 10;
 const EMPTY_WIDTH = 40;
 const MAX_FONT_SCALE = 1.4;
@@ -13,8 +14,9 @@ const DECIMAL_KEYBOARD = IS_ANDROID ? 'decimal-pad' : 'numbers-and-punctuation';
 const widthOf = (text: string) => (text.length - (text.includes('.') ? 0.5 : 0)) * CHARACTER_WIDTH;
 
 export interface CurrencyInputProps extends Pick<TextInputProps, 'editable' | 'selectTextOnFocus'> {
+  /** As typed: `readAmount` tells what it means. */
   value: string;
-  /** Gets every change, and on leaving the field the same amount with `fixedValue` decimals. */
+  /** Gets every change, and on leaving the field the same amount as `writeAmount` writes it. */
   onChange?: (text: string) => void;
   textColor?: string;
   variant?: 'BOLD';
@@ -42,13 +44,11 @@ export function CurrencyInput({
   const { fontScale } = useWindowDimensions();
   const isBold = variant === 'BOLD';
 
-  function writeOut() {
-    const text = Number(value).toFixed(fixedValue);
-    // A press on "Save" leaves the field first: what it saves must be what the member saw.
-    if (Number(text) === Number(value)) onChange?.(text);
-  }
-
-  const width = value === '' || fixedValue === 0 ? EMPTY_WIDTH : widthOf(value);
+  const amount = readAmount(value);
+  const isUnreadable = editable && Number.isNaN(amount);
+  const color = isUnreadable ? tokenColorPrimaryRed : textColor;
+  const leastWidth = value === '' || fixedValue === 0 ? EMPTY_WIDTH : 0;
+  const width = Math.max(leastWidth, widthOf(value));
 
   return (
     <View style={styles.row} testID={CurrencyInput.testIds.ROOT}>
@@ -56,7 +56,7 @@ export function CurrencyInput({
         <Typography
           use={isBold ? 'bodyBold' : 'bodyRegular'}
           maxFontSizeMultiplier={MAX_FONT_SCALE}
-          style={{ color: value === '' ? tokenColorLightGrey : textColor }}
+          style={{ color: value === '' ? tokenColorLightGrey : color }}
         >
           £
         </Typography>
@@ -64,8 +64,11 @@ export function CurrencyInput({
       <FieldInput
         {...inputProps}
         value={value}
-        onChangeText={onChange}
-        onBlur={() => editable && writeOut()}
+        // It stands before the field already.
+        onChangeText={text => onChange?.(text.replace('£', ''))}
+        onBlur={() => {
+          if (editable && !isUnreadable) onChange?.(writeAmount(amount, fixedValue));
+        }}
         editable={editable}
         tabIndex={editable ? 0 : -1}
         selectTextOnFocus={editable && selectTextOnFocus}
@@ -74,10 +77,11 @@ export function CurrencyInput({
         placeholderTextColor={tokenColorLightGrey}
         maxFontSizeMultiplier={MAX_FONT_SCALE}
         accessibilityLabel={accessibilityLabel}
+        aria-invalid={isUnreadable}
         style={[
           styles.input,
           isBold && styles.bold,
-          { color: textColor, width: width * Math.min(fontScale, MAX_FONT_SCALE) },
+          { color, width: width * Math.min(fontScale, MAX_FONT_SCALE) },
         ]}
         testID={CurrencyInput.testIds.INPUT}
       />

@@ -7,7 +7,8 @@ import { set } from 'date-fns/set';
 import type { DateQuestion } from './pickDate';
 
 const INPUT_FORMAT = 'yyyy-MM-dd';
-/** The field itself takes years of six digits. */
+/** The field itself takes years of one to six digits, such as "27". */
+const FIRST_DAY = new Date(1970, 0, 1);
 const LAST_DAY = '9999-12-31';
 const { tokenColorBlack, tokenColorLightGrey, tokenColorPrimaryBlue } = palette.tessal;
 
@@ -43,7 +44,7 @@ export function pickDate(
   { start, minimumDate, maximumDate, testID }: DateQuestion,
   signal: AbortSignal,
 ) {
-  const earliest = minimumDate ?? new Date(0);
+  const earliest = minimumDate ?? FIRST_DAY;
   const opening = maximumDate
     ? clamp(start, { start: earliest, end: maximumDate })
     : max([start, earliest]);
@@ -53,7 +54,7 @@ export function pickDate(
     required: true,
     ariaLabel: 'Date',
     value: format(opening, INPUT_FORMAT),
-    min: minimumDate ? format(minimumDate, INPUT_FORMAT) : '',
+    min: format(earliest, INPUT_FORMAT),
     max: maximumDate ? format(maximumDate, INPUT_FORMAT) : LAST_DAY,
   });
   if (testID) input.dataset.testid = testID;

@@ -2,7 +2,7 @@ import { Button, Typography } from '@bwk/kit';
 import { createTestIds, palette } from '@bwk/style';
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { INSIGHTS_SCREEN } from '@/config';
+import { INSIGHTS_SCREEN, type PlainNavigation, type PlainScreen } from '@/config';
 import { ErrorScreen } from '../ErrorScreen/ErrorScreen';
 import { NotFoundIllustration } from '../illustrations/NotFoundIllustration';
 
@@ -14,14 +14,14 @@ const NOT_FOUND = {
 interface PageNotFoundProps {
   description?: string;
   /** The screen to open when there is none to go back to. */
-  fallbackScreenToNavigate?: string;
+  fallbackScreenToNavigate?: PlainScreen;
 }
 
 export function PageNotFound({
   description,
   fallbackScreenToNavigate = INSIGHTS_SCREEN,
 }: PageNotFoundProps) {
-  const navigation = useNavigation();
+  const navigation = useNavigation<PlainNavigation>();
   const text = description || NOT_FOUND.DESCRIPTION;
 
   const goBack = () => {

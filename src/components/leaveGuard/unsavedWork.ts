@@ -1,6 +1,6 @@
-/** Work that would be lost with the screen of this route. */
 interface UnsavedWork {
-  routeKey: string;
+  /** The route whose screen holds it. Without one it outlasts its screen, which may close unasked. */
+  routeKey?: string;
 }
 
 const works = new Set<UnsavedWork>();

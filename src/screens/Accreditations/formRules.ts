@@ -1,4 +1,3 @@
-import { isPast } from 'date-fns/isPast';
 import type { Accreditation, Attachment, CompanyAccreditation } from '@/schemas';
 import { needsExpiryDate } from './statusRules';
 
@@ -11,9 +10,9 @@ interface Filled {
 export const isCreateFormValid = (entry: Accreditation, { expiryDate, hasProof }: Filled) =>
   (!entry.requiresApproval || hasProof) && (!needsExpiryDate(entry) || !!expiryDate);
 
-export const isUpdateFormValid = (entry: Accreditation, form: Filled) =>
+export const isUpdateFormValid = (entry: Accreditation, form: Filled, now: Date) =>
   isCreateFormValid(entry, form) &&
-  !(needsExpiryDate(entry) && form.expiryDate && isPast(form.expiryDate));
+  !(needsExpiryDate(entry) && form.expiryDate && form.expiryDate < now);
 
 /** Whether the date or the kept proof differs from the record. */
 export function differsFromRecord(

@@ -11,7 +11,8 @@ import { differsFromRecord, isCreateFormValid, isUpdateFormValid } from './formR
 import { calculateAccreditationStatus, getStatusLine, toListItems } from './statusRules';
 
 const { Approved, Pending, Rejected } = AccreditationStatusType;
-const inHours = (hours: number) => addHours(new Date(), hours);
+const now = new Date();
+const inHours = (hours: number) => addHours(now, hours);
 const may = (day: number) => new Date(2024, 4, day);
 
 const gas: Accreditation = {
@@ -45,7 +46,7 @@ test.each<[string, Partial<CompanyAccreditation>, Accreditation | undefined]>([
   ['Active', { expiryDate: may(1) }, unreviewed],
   ['Active', { expiryDate: may(1) }, lasting],
 ])('%s: %j', (status, fields, entry) => {
-  expect(calculateAccreditationStatus(record(fields), entry)).toBe(status);
+  expect(calculateAccreditationStatus(record(fields), entry, now)).toBe(status);
 });
 
 /** Newest first, as it is read. */
@@ -64,14 +65,14 @@ test.each<[string, Partial<CompanyAccreditation>]>([
   ['Added', { status: Pending }],
 ])('the list says "%s"', (line, fields) => {
   const held = record(fields);
-  expect(getStatusLine(held, calculateAccreditationStatus(held, gas))).toBe(line);
+  expect(getStatusLine(held, calculateAccreditationStatus(held, gas, now))).toBe(line);
 });
 
 test('the list puts first what needs the member, and counts records that have no name', () => {
   const records = [{}, { status: Rejected }, {}, { expiryDate: inHours(48) }, {}].map(
     (fields, id) => record({ ...fields, accreditationId: id }),
   );
-  const items = toListItems(records, new Map([0, 1, 2, 3].map(id => [id, gas])));
+  const items = toListItems(records, new Map([0, 1, 2, 3].map(id => [id, gas])), now);
   expect(
     items.map(item =>
       item.kind === 'header'
@@ -90,7 +91,7 @@ test.each<[string, Accreditation, Date | undefined, boolean, create: boolean, up
   ['proof with a date', gas, inHours(1), true, true, true],
 ])('valid forms: %s', (_case, entry, expiryDate, hasProof, create, update) => {
   expect(isCreateFormValid(entry, { expiryDate, hasProof })).toBe(create);
-  expect(isUpdateFormValid(entry, { expiryDate, hasProof })).toBe(update);
+  expect(isUpdateFormValid(entry, { expiryDate, hasProof }, now)).toBe(update);
 });
 
 test('an update needs a change', () => {

@@ -1,6 +1,5 @@
 import { millisecondsInDay } from 'date-fns/constants';
 import { format } from 'date-fns/format';
-import { isPast } from 'date-fns/isPast';
 import {
   type Accreditation,
   AccreditationStatusType,
@@ -24,24 +23,25 @@ const ACCREDITATIONS_EXPIRES_SOON_DAYS = 31;
 export const needsExpiryDate = ({ canExpire, requiresApproval }: Accreditation) =>
   canExpire && requiresApproval;
 
-export const daysUntilExpiration = ({ expiryDate }: CompanyAccreditation) =>
-  expiryDate ? Math.round((expiryDate.getTime() - Date.now()) / millisecondsInDay) : null;
+export const daysUntilExpiration = ({ expiryDate }: CompanyAccreditation, now: Date) =>
+  expiryDate ? Math.round((expiryDate.getTime() - now.getTime()) / millisecondsInDay) : null;
 
-function expiresSoon(record: CompanyAccreditation) {
-  const days = daysUntilExpiration(record);
+function expiresSoon(record: CompanyAccreditation, now: Date) {
+  const days = daysUntilExpiration(record, now);
   return days !== null && days < ACCREDITATIONS_EXPIRES_SOON_DAYS;
 }
 
 export function calculateAccreditationStatus(
   record: CompanyAccreditation,
-  entry?: Accreditation,
+  entry: Accreditation | undefined,
+  now: Date,
 ): AccreditationStatus {
   if (record.status === AccreditationStatusType.Rejected) return AccreditationStatus.Rejected;
   if (record.status !== AccreditationStatusType.Approved) return AccreditationStatus.PendingReview;
   if (record.expiryDate && (!entry || needsExpiryDate(entry))) {
-    if (isPast(record.expiryDate)) return AccreditationStatus.Expired;
+    if (record.expiryDate < now) return AccreditationStatus.Expired;
     if (record.withFurtherAction) return AccreditationStatus.FurtherActionRequired;
-    if (expiresSoon(record)) return AccreditationStatus.ExpiresSoon;
+    if (expiresSoon(record, now)) return AccreditationStatus.ExpiresSoon;
   }
   return AccreditationStatus.Active;
 }
@@ -86,10 +86,14 @@ export type ListItem = { status: AccreditationStatus } & (
 );
 
 /** A record that the library doesn't know is counted, but has no name to show. */
-export function toListItems(records: CompanyAccreditation[], library: Map<number, Accreditation>) {
+export function toListItems(
+  records: CompanyAccreditation[],
+  library: Map<number, Accreditation>,
+  now: Date,
+) {
   const described = records.map(record => {
     const entry = library.get(record.accreditationId);
-    return { record, entry, status: calculateAccreditationStatus(record, entry) };
+    return { record, entry, status: calculateAccreditationStatus(record, entry, now) };
   });
   return SECTION_ORDER.flatMap((status): ListItem[] => {
     const group = described.filter(item => item.status === status);

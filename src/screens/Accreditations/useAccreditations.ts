@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
 import { prepareMap } from '@/components';
 import {
   type Accreditation,
@@ -10,10 +11,11 @@ import {
   CompanyAccreditationPlatform,
 } from '@/schemas';
 import {
+  accreditationDocument,
+  companyAccreditationDocument,
+  type DocumentPath,
   deleteFieldAsType,
-  FirestoreCollection,
   getCollectionWithSchema,
-  type PathDescriptor,
   type StoredFields,
   timestampNow,
   updateListEntry,
@@ -23,15 +25,21 @@ import {
 import { withStoredFields } from '@/services/storage';
 import { useCompanyContext, useUserContext } from '@/session';
 
-/** What a form sends. */
-export interface Submission {
+interface Submission {
   expiryDate?: Date;
   proof: Attachment[];
 }
 
+/** What the member changed. The rest of the record stays as it is stored by then. */
+export interface Renewal {
+  expiryDate?: Date;
+  addedProof: Attachment[];
+  /** By their references. */
+  removedProof: string[];
+}
+
 async function fetchLibrary() {
-  const collection = FirestoreCollection.Accreditations;
-  const entries = await getCollectionWithSchema<Accreditation>({ collection });
+  const entries = await getCollectionWithSchema(accreditationDocument());
   return entries.data().sort((a, b) => Number(a.name > b.name) - Number(a.name < b.name));
 }
 
@@ -51,14 +59,7 @@ function useRecords() {
   const { company } = useCompanyContext();
   return {
     enabled: !!companyId && company?.tradeId !== undefined,
-    pathOf: (accreditationId?: number): PathDescriptor => ({
-      collection: FirestoreCollection.Companies,
-      doc: companyId?.toString(),
-      sub: {
-        collection: FirestoreCollection.CompanyAccreditations,
-        doc: accreditationId?.toString(),
-      },
-    }),
+    pathOf: (accreditationId?: number) => companyAccreditationDocument(companyId, accreditationId),
   };
 }
 
@@ -70,7 +71,7 @@ const createUpdateHistory = (type: CompanyAccreditationMutationType) => ({
 
 /** The back office writes to the same record: only the given fields change, and its history grows by one. */
 const write = (
-  path: PathDescriptor,
+  path: DocumentPath<CompanyAccreditation>,
   type: CompanyAccreditationMutationType,
   fieldsFor: (stored?: StoredFields) => StoredFields,
 ) =>
@@ -93,6 +94,13 @@ const submitted = (
   ...(entry.canExpire && expiryDate && { expiryDate }),
 });
 
+function renewProof(stored: Attachment[] | null = [], { addedProof, removedProof }: Renewal) {
+  const kept = (stored ?? []).filter(({ reference }) => !removedProof.includes(reference));
+  // An earlier attempt may have arrived after all.
+  const isNew = (proof: Attachment) => !kept.some(old => old.reference === proof.reference);
+  return [...kept, ...addedProof.filter(isNew)];
+}
+
 const dropsProof = (stored: StoredFields, { proof }: Submission): boolean =>
   (stored.proof ?? []).some(
     (old: StoredFields) => !proof.some(({ reference }) => reference === old.reference),
@@ -101,7 +109,7 @@ const dropsProof = (stored: StoredFields, { proof }: Submission): boolean =>
 /** The accreditations that the company holds or has applied for. */
 export function useAccreditations() {
   const { enabled, pathOf } = useRecords();
-  const [records, loading, error] = useFirestoreCollection<CompanyAccreditation>({
+  const [records, loading, error] = useFirestoreCollection({
     ...pathOf(),
     enabled,
   });
@@ -130,11 +138,13 @@ export function useAccreditations() {
   return { data: records?.filter(({ isDeleted }) => !isDeleted), loading, error, create };
 }
 
-/** The company's record of one accreditation. A deleted one counts as none. */
+/** The company's record of one accreditation. A deleted one counts as none, unless it is open already. */
 export function useAccreditation(id: number) {
   const { enabled, pathOf } = useRecords();
   const path = pathOf(id);
-  const [record, loading, error] = useFirestoreDocument<CompanyAccreditation>({ ...path, enabled });
+  const [record, loading, error] = useFirestoreDocument({ ...path, enabled });
+  const [held, setHeld] = useState<CompanyAccreditation>();
+  if (record && !record.isDeleted && record !== held) setHeld(record);
 
   const change = (
     type: CompanyAccreditationMutationType,
@@ -150,14 +160,18 @@ export function useAccreditation(id: number) {
     });
 
   return {
-    data: record?.isDeleted ? undefined : record,
+    data: record?.isDeleted ? held : record,
     loading,
     error,
-    updateAccreditation: (entry: Accreditation, submission: Submission) =>
-      change(CompanyAccreditationMutationType.Submitted, stored => ({
-        ...submitted(entry, submission, stored),
-        approvedDate: deleteFieldAsType(),
-      })),
+    updateAccreditation: (entry: Accreditation, renewal: Renewal) =>
+      change(CompanyAccreditationMutationType.Submitted, stored => {
+        if (stored.isDeleted) throw new Error(`The accreditation ${id} has been deleted.`);
+        const { expiryDate } = renewal;
+        return {
+          ...submitted(entry, { expiryDate, proof: renewProof(stored.proof, renewal) }),
+          approvedDate: deleteFieldAsType(),
+        };
+      }),
     deleteAccreditation: () =>
       change(CompanyAccreditationMutationType.Deleted, () => ({ isDeleted: true })),
   };

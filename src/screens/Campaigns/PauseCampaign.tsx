@@ -6,6 +6,8 @@ import { endOfToday } from 'date-fns/endOfToday';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { Separator, SimpleDatePicker, useSingleAction } from '@/components';
+import type { ScreenRoute } from '@/config';
+import { useToday } from '@/services/clock';
 import { ANALYTICS_ACTION_TYPE, EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { showRequestFailure } from './hooks/campaignOperations';
 import { useCategories } from './hooks/library';
@@ -26,24 +28,20 @@ const TEST_IDS = createTestIds('my-campaigns-pause-campaign', {
   ERROR_MESSAGE: 'error-message',
 });
 
-interface PauseCampaignParams {
-  campaignId?: string;
-  /** The menu names it, so that it loads beside the campaign. A link doesn't. */
-  categoryId?: string;
-}
+type PauseCampaignRoute = ScreenRoute<'Pause campaign'>;
 
 export function PauseCampaign() {
-  const params = useRoute().params as PauseCampaignParams | undefined;
+  const { params } = useRoute<PauseCampaignRoute>();
   // A date is chosen for one campaign: a link to another starts afresh.
-  return <PausePage key={params?.campaignId} {...params} />;
+  return <PausePage key={params.campaignId} {...params} />;
 }
 
-function PausePage({ campaignId, ...params }: PauseCampaignParams) {
+function PausePage({ campaignId, ...params }: PauseCampaignRoute['params']) {
   const { campaignDetails, hasError, operations } = useCampaignDetails(campaignId);
   const categoryId = campaignDetails?.category.categoryId ?? Number(params.categoryId);
   const { categories, isLoading } = useCategories({ categoryIds: categoryId ? [categoryId] : [] });
   const roomForButton = useRoomForButton();
-  const [daysLeft] = useState(daysLeftOfThisMonth);
+  const today = useToday();
   const [pausedUntil, setPausedUntil] = useState<Date>();
 
   /** The dialog, or a chosen date, can stay open past midnight: a pause until today is none. */
@@ -78,7 +76,7 @@ function PausePage({ campaignId, ...params }: PauseCampaignParams) {
         <CampaignCard
           campaign={campaignDetails}
           categoryName={categoryName}
-          daysLeftTillBudgetReset={daysLeft}
+          daysLeftTillBudgetReset={daysLeftOfThisMonth(today)}
           showStatus={false}
           containerStylesOverride={styles.card}
         />
@@ -87,9 +85,9 @@ function PausePage({ campaignId, ...params }: PauseCampaignParams) {
         </Typography>
         <SimpleDatePicker
           placeholder={pausedUntil ? undefined : PAUSE_CAMPAIGN.DATE_PICKER_PLACEHOLDER}
-          shownDate={pausedUntil ?? addDays(new Date(), 1)}
-          minimumDate={addDays(new Date(), 1)}
-          maximumDate={addDays(new Date(), LONGEST_PAUSE_IN_DAYS)}
+          shownDate={pausedUntil ?? addDays(today, 1)}
+          minimumDate={addDays(today, 1)}
+          maximumDate={addDays(today, LONGEST_PAUSE_IN_DAYS)}
           onConfirm={date => setPausedUntil(isOver(date) ? undefined : date)}
           contentContainerStyle={styles.date}
           testID={TEST_IDS.DATE_PICKER}

@@ -31,7 +31,7 @@ function useStreamUserConnection() {
 
   useEffect(
     () => () => {
-      // A link to the channel screen must not show the next member this one's conversation.
+      // A channel can't be used after its client has disconnected.
       setActiveChannel(null);
       streamManager.disconnect();
     },

@@ -1,15 +1,12 @@
-import type { Lead } from '@/schemas';
-import { Filter, FirestoreCollection, useFirestoreCollection } from '@/services/firestore';
+import { Filter, leadDocument, useFirestoreCollection } from '@/services/firestore';
 import { useUserContext } from '@/session';
 
 /** The lead that a channel is about, live. Without a correlation id there is none to wait for. */
 export function useChatRelatedJob(correlationId?: string) {
   const { companyId } = useUserContext();
   const enabled = Boolean(companyId && correlationId);
-  const [leads, loading] = useFirestoreCollection<Lead>({
-    collection: FirestoreCollection.Companies,
-    doc: String(companyId),
-    sub: { collection: FirestoreCollection.Leads },
+  const [leads, loading] = useFirestoreCollection({
+    ...leadDocument(companyId),
     queryFilters: [Filter.where('correlationId', '==', correlationId ?? '')],
     enabled,
   });

@@ -1,10 +1,12 @@
 import { createTessalStyles, getTestID, tessal, useDesktopMediaQuery } from '@bwk/style';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { InformationModal, isImageFlagged, showFailureToast, useSingleAction } from '@/components';
+import { InformationModal, isImageFlagged } from '@/components';
 import { IS_WEB, PROFILE_SCREEN } from '@/config';
 import { SuggestBanner } from '@/screens/Upgrade';
+import { captureException } from '@/services/telemetry';
 import { useCompanyContext } from '@/session';
 import { useFeatureFlag } from '@/state';
 import { DashboardHeader } from './DashboardHeader';
@@ -37,7 +39,15 @@ export function Dashboard() {
 
   const logo = companyV2?.details?.logo;
   const onboarding = companyV2?.achievements?.onboarding ?? NOT_ONBOARDED;
-  const isOnboarded = onboarding.completed && onboarding.completionMessageSeen;
+  const [hasReadPraise, setHasReadPraise] = useState(false);
+  const isPraised = onboarding.completionMessageSeen || hasReadPraise;
+  const isOnboarded = onboarding.completed && isPraised;
+
+  function closePraise() {
+    setHasReadPraise(true);
+    // One that isn't stored comes back at the next start.
+    setCompletionMessageSeen('onboarding', onboarding).catch(captureException);
+  }
 
   return (
     <SafeAreaView edges={['top', 'left', 'right']} style={styles.screen}>
@@ -60,11 +70,11 @@ export function Dashboard() {
         )}
         {hasChannelPerformance(company, companyV2) ? <ChannelPerformance /> : <NoStats />}
       </ScrollView>
-      {isFocused && onboarding.completed && !onboarding.completionMessageSeen && (
+      {isFocused && onboarding.completed && !isPraised && (
         <CompletionModal
           texts={ONBOARDING_COMPLETION_MODAL}
           eventName={COMPLETION_MODAL_EVENT_NAME}
-          onDismiss={() => setCompletionMessageSeen('onboarding', onboarding)}
+          onDismiss={closePraise}
         />
       )}
       {inLifeCompletion.isDue && (
@@ -81,28 +91,20 @@ export function Dashboard() {
 interface CompletionModalProps {
   texts: typeof ONBOARDING_COMPLETION_MODAL;
   eventName: string;
-  /** When it fails the dialog stays, and can be answered again. */
-  onDismiss: () => Promise<unknown>;
+  onDismiss: () => void;
 }
 
-function CompletionModal({ texts, eventName, onDismiss }: CompletionModalProps) {
-  const [dismiss, isDismissing] = useSingleAction(() =>
-    onDismiss().catch(() => showFailureToast()),
-  );
-
-  return (
-    <InformationModal
-      icon="star-circle-fill"
-      iconColor={tessal.tokenColorPrimaryBlue}
-      modalTitle={texts.TITLE}
-      modalDescription={texts.DESCRIPTION}
-      primaryButtonLabel={texts.BUTTON_LABEL}
-      onPressPrimaryButton={dismiss}
-      loading={isDismissing}
-      eventName={eventName}
-    />
-  );
-}
+const CompletionModal = ({ texts, eventName, onDismiss }: CompletionModalProps) => (
+  <InformationModal
+    icon="star-circle-fill"
+    iconColor={tessal.tokenColorPrimaryBlue}
+    modalTitle={texts.TITLE}
+    modalDescription={texts.DESCRIPTION}
+    primaryButtonLabel={texts.BUTTON_LABEL}
+    onPressPrimaryButton={onDismiss}
+    eventName={eventName}
+  />
+);
 
 const styles = createTessalStyles(({ spacing }) => ({
   screen: { flex: 1, backgroundColor: tessal.tokenColorPrimaryWhite },

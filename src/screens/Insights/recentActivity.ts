@@ -1,19 +1,25 @@
 import { useQuery } from '@tanstack/react-query';
 import { subMonths } from 'date-fns/subMonths';
 import { QUERY_KEY_HAS_RECENT_PHOTOS, QUERY_KEY_HAS_RECENT_REVIEWS } from '@/config';
-import { countDocs, Filter, FirestoreCollection, timestampFromDate } from '@/services/firestore';
+import {
+  albumDocument,
+  countDocs,
+  Filter,
+  reviewDocument,
+  timestampFromDate,
+} from '@/services/firestore';
 import { useUserContext } from '@/session';
 
 interface RecentActivity {
   queryKey: string;
   staleTime: number;
-  /** The collection below the company's document, and the field that dates its records. */
-  sub: string;
+  /** The company's records, and the field that dates them. */
+  records: typeof albumDocument | typeof reviewDocument;
   dateField: string;
 }
 
 /** Whether the company has a record of the last six months; null while there is no answer. */
-function useHasRecent({ queryKey, staleTime, sub, dateField }: RecentActivity): boolean | null {
+function useHasRecent({ queryKey, staleTime, records, dateField }: RecentActivity): boolean | null {
   const { companyId } = useUserContext();
 
   const { data, isFetching, isError } = useQuery({
@@ -22,9 +28,7 @@ function useHasRecent({ queryKey, staleTime, sub, dateField }: RecentActivity): 
     enabled: !!companyId,
     queryFn: async () => {
       const count = await countDocs({
-        collection: FirestoreCollection.Companies,
-        doc: String(companyId),
-        sub: { collection: sub },
+        ...records(companyId),
         queryFilters: [Filter.where(dateField, '>', timestampFromDate(subMonths(new Date(), 6)))],
       });
       return count > 0;
@@ -38,7 +42,7 @@ export const useHasRecentPhoto = () =>
   useHasRecent({
     queryKey: QUERY_KEY_HAS_RECENT_PHOTOS,
     staleTime: 5 * 60 * 1000,
-    sub: FirestoreCollection.Albums,
+    records: albumDocument,
     dateField: 'lastPhotoUploadedDate',
   });
 
@@ -46,6 +50,6 @@ export const useHasRecentReviews = () =>
   useHasRecent({
     queryKey: QUERY_KEY_HAS_RECENT_REVIEWS,
     staleTime: 2 * 60 * 1000,
-    sub: FirestoreCollection.Reviews,
+    records: reviewDocument,
     dateField: 'dateCreated',
   });

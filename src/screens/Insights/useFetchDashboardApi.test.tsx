@@ -48,6 +48,10 @@ it('asks at most every five minutes, and again after a failure', async () => {
   expect(request).toHaveBeenCalledTimes(2);
   await comeBackAfter(0.2);
   expect(request).toHaveBeenCalledTimes(3);
+
+  // The clock was a day ahead, and is put right.
+  await comeBackAfter(-24 * 60);
+  expect(request).toHaveBeenCalledTimes(4);
 });
 
 it('asks for the next member, though the last answer came after the log-out', async () => {

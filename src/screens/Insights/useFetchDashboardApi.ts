@@ -1,5 +1,5 @@
-import { differenceInMinutes } from 'date-fns/differenceInMinutes';
 import { formatISO } from 'date-fns/formatISO';
+import { minutesToMilliseconds } from 'date-fns/minutesToMilliseconds';
 import { useCallback } from 'react';
 import { STORAGE_KEY_DASHBOARD_LAST_FETCHED_AT } from '@/config';
 import { useAppStateEffect } from '@/services/connectivity';
@@ -8,20 +8,20 @@ import { onSessionEnd } from '@/services/sessionEnd';
 import { captureException } from '@/services/telemetry';
 import { UserAccessType, useUserContext } from '@/session';
 
-const MINUTES_BETWEEN_REQUESTS = 5;
+const TIME_BETWEEN_REQUESTS = minutesToMilliseconds(5);
 
 // An answer that comes during or after a log-out must not hold back the next member's request.
 let endedSessions = 0;
-onSessionEnd(() => {
+onSessionEnd(isTakenOver => {
   endedSessions += 1;
-  return deviceStore.remove(STORAGE_KEY_DASHBOARD_LAST_FETCHED_AT);
+  return !isTakenOver && deviceStore.remove(STORAGE_KEY_DASHBOARD_LAST_FETCHED_AT);
 });
 
 async function hasRecentlyFetchedDashboard() {
   const fetchedAt = await deviceStore.read(STORAGE_KEY_DASHBOARD_LAST_FETCHED_AT);
-  return (
-    !!fetchedAt && differenceInMinutes(new Date(), new Date(fetchedAt)) < MINUTES_BETWEEN_REQUESTS
-  );
+  const age = fetchedAt ? Date.now() - new Date(fetchedAt).getTime() : Number.NaN;
+  // In the future if the clock has been put back since.
+  return age >= 0 && age < TIME_BETWEEN_REQUESTS;
 }
 
 async function requestCompanyData(companyId: number) {

@@ -1,3 +1,4 @@
+import { useToday } from '@/services/clock';
 import { useCompanyContext } from '@/session';
 import { useHasRecentPhoto, useHasRecentReviews } from './recentActivity';
 
@@ -15,10 +16,11 @@ export function useInLifeOptimisation(): InLifeOptimisationData | null {
   const details = useCompanyContext().companyV2?.details;
   const hasRecentPhoto = useHasRecentPhoto();
   const hasRecentReviews = useHasRecentReviews();
+  const today = useToday();
 
   if (hasRecentPhoto === null || hasRecentReviews === null) return null;
   const policyExpiryDate = details?.pli?.policyExpiryDate;
-  const hasActivePLI = !!policyExpiryDate && new Date() < policyExpiryDate;
+  const hasActivePLI = !!policyExpiryDate && today < policyExpiryDate;
   return {
     hasRecentReviews,
     hasRecentPhoto,

@@ -17,6 +17,7 @@ import {
 } from './formRules';
 
 const today = startOfToday();
+const now = addHours(today, 12);
 const nextMonth = addDays(today, 30);
 const listed = { fileName: 'a.pdf', fileSizeBytes: 9, reference: 'a' };
 const picked = { fileName: 'b.pdf', fileSizeBytes: 9, reference: 'b', uri: 'file:///b.pdf' };
@@ -48,8 +49,9 @@ test.each<[string, PLI, Partial<PliFormState>, changed: boolean, valid: boolean]
   ['"No" as stored', { active: false }, {}, false, true],
   ['never answered', {}, {}, false, false],
 ])('self-certification: %s', (_case, record, input, changed, valid) => {
-  const state = { ...toPliFormState(record), ...input };
-  expect([isFormStateDirty(state, record), isFormStateValid(state)]).toEqual([changed, valid]);
+  const state = { ...toPliFormState(record, now), ...input };
+  expect(isFormStateDirty(state, record, now)).toBe(changed);
+  expect(isFormStateValid(state, now)).toBe(valid);
 });
 
 test.each<[string, PLI | undefined, Partial<AddDocumentFormState>, boolean, boolean]>([
@@ -70,9 +72,9 @@ test.each<[string, PLI | undefined, Partial<AddDocumentFormState>, boolean, bool
   ['rejected: only spaces', rejected, { insuredBy: '  ' }, false, false],
   ['rejected: a date', rejected, { policyExpiryDate: nextMonth }, true, false],
 ])('documents: %s', (_case, record, input, changed, valid) => {
-  const state = { ...toAddDocumentFormState(record), ...input };
+  const state = { ...toAddDocumentFormState(record, now), ...input };
   expect(isAddDocumentFormStateDirty(state, record)).toBe(changed);
-  expect(isAddDocumentFormStateValid(state)).toBe(valid);
+  expect(isAddDocumentFormStateValid(state, now)).toBe(valid);
 });
 
 test.each([
@@ -83,16 +85,19 @@ test.each([
   [today, nextMonth, true],
   [nextMonth, today, false],
 ])('built at %s, modified at %s: rebuilt %s', (built, dateModified, expected) => {
-  expect(hasPliDataChanged({ dateModified }, toPliFormState({ dateModified: built }))).toBe(
-    expected,
-  );
+  const state = toPliFormState({ dateModified: built }, now);
+  expect(hasPliDataChanged({ dateModified }, state)).toBe(expected);
 });
 
 test('what is written', () => {
-  const typed = { insuredBy: ' Avon ', policyExpiryDate: addHours(nextMonth, 9) };
+  // Midnight in London, seen from New York.
+  const policyExpiryDate = addHours(nextMonth, 19);
   const dateModified = expect.anything();
-  const policy = { active: true, dateModified, insuredBy: 'Avon', policyExpiryDate: nextMonth };
-  const answers = { ...toPliFormState(insured), ...typed };
+  const policy = { active: true, dateModified, insuredBy: 'Avon', policyExpiryDate };
+  const answers = {
+    ...toPliFormState({ ...insured, policyExpiryDate }, now),
+    insuredBy: ' Avon ',
+  };
 
   expect(prepareSelfCertifyPLIData(answers)).toStrictEqual(policy);
   expect(prepareSelfCertifyPLIData({ ...answers, active: false })).toStrictEqual({

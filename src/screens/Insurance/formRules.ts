@@ -1,7 +1,5 @@
 import { DocStatusType } from '@bwk/kit';
-import { isFuture } from 'date-fns/isFuture';
 import { isSameDay } from 'date-fns/isSameDay';
-import { removeTimeFromDate } from '@/components';
 import { type PLI, PliStatus } from '@/schemas';
 import { serverTimestamp } from '@/services/firestore';
 import { includesDocument, type PliDocument } from './pliDocuments';
@@ -10,6 +8,7 @@ import { getPliStatus, hasInsuranceExpired } from './pliStatus';
 export interface Policy {
   /** As typed. */
   insuredBy?: string;
+  /** A chosen day's start. A stored one began in the time zone in which it was chosen. */
   policyExpiryDate?: Date;
 }
 
@@ -35,10 +34,10 @@ const cleanPliInsurerText = (text?: string) => text?.trim();
 const areDatesEqual = (one?: Date, other?: Date) =>
   one && other ? isSameDay(one, other) : one === other;
 
-const isPolicyValid = ({ insuredBy, policyExpiryDate }: Policy) =>
+const isPolicyValid = ({ insuredBy, policyExpiryDate }: Policy, now: Date) =>
   (cleanPliInsurerText(insuredBy) ?? '').length >= MIN_INSURER_LENGTH &&
   !!policyExpiryDate &&
-  isFuture(policyExpiryDate);
+  policyExpiryDate > now;
 
 const isPolicyChanged = (state: Policy, record?: PLI) =>
   record?.insuredBy !== cleanPliInsurerText(state.insuredBy) ||
@@ -46,15 +45,15 @@ const isPolicyChanged = (state: Policy, record?: PLI) =>
 
 const preparePolicy = ({ insuredBy, policyExpiryDate }: Policy) => ({
   insuredBy: cleanPliInsurerText(insuredBy),
-  policyExpiryDate: policyExpiryDate && removeTimeFromDate(policyExpiryDate),
+  policyExpiryDate,
 });
 
 /** Whether the record has been modified since the form was built from it. */
 export const hasPliDataChanged = (record: PLI | undefined, { dateModified }: FormOrigin) =>
   !!record?.dateModified && (!dateModified || record.dateModified > dateModified);
 
-export function toPliFormState(record?: PLI): PliFormState {
-  const pliStatus = getPliStatus(record);
+export function toPliFormState(record: PLI | undefined, now: Date): PliFormState {
+  const pliStatus = getPliStatus(record, now);
   const { active, insuredBy, policyExpiryDate, dateModified } = record ?? {};
   return {
     // A policy that has run out is no answer to the question.
@@ -66,11 +65,11 @@ export function toPliFormState(record?: PLI): PliFormState {
   };
 }
 
-export const isFormStateValid = (state: PliFormState) =>
-  state.active === false || (state.active === true && isPolicyValid(state));
+export const isFormStateValid = (state: PliFormState, now: Date) =>
+  state.active === false || (state.active === true && isPolicyValid(state, now));
 
-export function isFormStateDirty(state: PliFormState, record: PLI) {
-  const mustAnswerAgain = record.active === true && hasInsuranceExpired(record);
+export function isFormStateDirty(state: PliFormState, record: PLI, now: Date) {
+  const mustAnswerAgain = record.active === true && hasInsuranceExpired(record, now);
   const isNewAnswer =
     state.active !== undefined && (mustAnswerAgain || state.active !== record.active);
   return isNewAnswer || isPolicyChanged(state, record);
@@ -82,15 +81,15 @@ export const prepareSelfCertifyPLIData = ({ active, ...policy }: PliFormState) =
   ...(active && preparePolicy(policy)),
 });
 
-export function toAddDocumentFormState(record?: PLI): AddDocumentFormState {
-  const origin = { dateModified: record?.dateModified, pliStatus: getPliStatus(record) };
+export function toAddDocumentFormState(record: PLI | undefined, now: Date): AddDocumentFormState {
+  const origin = { dateModified: record?.dateModified, pliStatus: getPliStatus(record, now) };
   if (!record || record.status === PliStatus.UploadRejected) return { ...origin, documents: [] };
   const { documents, insuredBy, policyExpiryDate } = record;
   return { ...origin, documents: documents ?? [], insuredBy, policyExpiryDate };
 }
 
-export const isAddDocumentFormStateValid = (state: AddDocumentFormState) =>
-  isPolicyValid(state) && state.documents.length > 0 && state.documents.every(isUploaded);
+export const isAddDocumentFormStateValid = (state: AddDocumentFormState, now: Date) =>
+  isPolicyValid(state, now) && state.documents.length > 0 && state.documents.every(isUploaded);
 
 /** A document of the record is stored, even where the time of its upload is not. */
 export const isUploaded = ({ uploadedAt, uri }: PliDocument) => !!uploadedAt || !uri;

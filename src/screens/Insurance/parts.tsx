@@ -1,12 +1,12 @@
 import { type DocStatusType, DocumentStatus, InputField, Typography } from '@bwk/kit';
-import { createTessalStyles, palette } from '@bwk/style';
+import { createTessalStyles } from '@bwk/style';
 import { add } from 'date-fns/add';
-import { useState } from 'react';
 import { Keyboard, View } from 'react-native';
-import { CancelChangesModal, DatePicker } from '@/components';
+import { DatePicker, removeTimeFromDate } from '@/components';
+import { useToday } from '@/services/clock';
 import { logEvent } from '@/services/telemetry';
 import type { Policy } from './formRules';
-import { DATE_PICKER_DETAILS, INSURER_INPUT, PLI_DETAILS, PLI_MODAL } from './texts';
+import { DATE_PICKER_DETAILS, INSURER_INPUT, PLI_DETAILS } from './texts';
 
 const MIN_DATE_FROM_NOW = { days: 1 };
 const MAX_DATE_FROM_NOW = { years: 1, months: 1 };
@@ -32,7 +32,7 @@ interface PolicyFieldsProps {
 
 /** The insurer and the expiry date. */
 export function PolicyFields({ policy, onChange, isDisabled, events, testIds }: PolicyFieldsProps) {
-  const [now] = useState(() => new Date());
+  const today = useToday();
   return (
     <>
       <InputField
@@ -49,9 +49,9 @@ export function PolicyFields({ policy, onChange, isDisabled, events, testIds }: 
         label={DATE_PICKER_DETAILS.LABEL}
         placeholder={DATE_PICKER_DETAILS.PLACEHOLDER}
         value={policy.policyExpiryDate}
-        minimumDate={add(now, MIN_DATE_FROM_NOW)}
-        maximumDate={add(now, MAX_DATE_FROM_NOW)}
-        onDateChanged={policyExpiryDate => onChange({ policyExpiryDate })}
+        minimumDate={add(today, MIN_DATE_FROM_NOW)}
+        maximumDate={add(today, MAX_DATE_FROM_NOW)}
+        onDateChanged={date => onChange({ policyExpiryDate: removeTimeFromDate(date) })}
         onDatePickerShown={() => {
           Keyboard.dismiss();
           logEvent(events.date);
@@ -60,26 +60,6 @@ export function PolicyFields({ policy, onChange, isDisabled, events, testIds }: 
         testID={testIds.DATE_PICKER}
       />
     </>
-  );
-}
-
-interface UnsavedPliGuardProps {
-  hasDataChanged: boolean;
-  isSaving: boolean;
-  parentScreenName: string;
-}
-
-export function UnsavedPliGuard(props: UnsavedPliGuardProps) {
-  return (
-    <CancelChangesModal
-      {...props}
-      icon="info-fill"
-      iconColor={palette.tessal.tokenColorPrimaryBlue}
-      modalTitle={PLI_MODAL.CANCEL_TITLE}
-      modalDescription={PLI_MODAL.CANCEL_DESCRIPTION}
-      continueButtonLabel={PLI_MODAL.CANCEL_CONTINUE_EDITING_BUTTON}
-      discardButtonLabel={PLI_MODAL.CANCEL_IGNORE_CHANGES_BUTTON}
-    />
   );
 }
 

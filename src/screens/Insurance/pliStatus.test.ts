@@ -1,9 +1,9 @@
 import { addDays } from 'date-fns/addDays';
-import { startOfToday } from 'date-fns/startOfToday';
 import { type PLI, PliStatus } from '@/schemas';
 import { getPliStatus } from './pliStatus';
 
-const today = startOfToday();
+const today = new Date(2024, 4, 9);
+const now = new Date(2024, 4, 9, 23, 59);
 
 test.each<[string, PLI | undefined, string]>([
   ['no record', undefined, 'unknown'],
@@ -22,4 +22,4 @@ test.each<[string, PLI | undefined, string]>([
     { active: false, status: PliStatus.AwaitingUploadReview },
     'pending-review',
   ],
-])('%s', (_case, pli, expected) => expect(getPliStatus(pli)).toBe(expected));
+])('%s', (_case, pli, expected) => expect(getPliStatus(pli, now)).toBe(expected));

@@ -1,17 +1,16 @@
 import { DocStatusType } from '@bwk/kit';
-import { isBefore } from 'date-fns/isBefore';
-import { startOfToday } from 'date-fns/startOfToday';
+import { startOfDay } from 'date-fns/startOfDay';
 import { type PLI, PliStatus } from '@/schemas';
 
 /** A policy still holds on the day of its expiry. */
-export const hasInsuranceExpired = ({ policyExpiryDate }: PLI): boolean =>
-  !policyExpiryDate || isBefore(policyExpiryDate, startOfToday());
+export const hasInsuranceExpired = ({ policyExpiryDate }: PLI, now: Date): boolean =>
+  !policyExpiryDate || policyExpiryDate < startOfDay(now);
 
 /** What the member is told about the insurance. A review outranks the member's own answers. */
-export function getPliStatus(pli?: PLI): DocStatusType {
+export function getPliStatus(pli: PLI | undefined, now: Date): DocStatusType {
   if (pli?.status === PliStatus.UploadRejected) return DocStatusType.UPLOAD_REJECTED;
   if (pli?.status === PliStatus.AwaitingUploadReview) return DocStatusType.PENDING_REVIEW;
   if (pli?.active === undefined) return DocStatusType.UNKNOWN;
   if (!pli.active) return DocStatusType.NO_ACTIVE_POLICY;
-  return hasInsuranceExpired(pli) ? DocStatusType.EXPIRED : DocStatusType.ACTIVE;
+  return hasInsuranceExpired(pli, now) ? DocStatusType.EXPIRED : DocStatusType.ACTIVE;
 }

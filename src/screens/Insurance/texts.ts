@@ -59,9 +59,4 @@ export const PLI_DOC_UPLOAD = {
 
 export const PLI_DOC_UPLOAD_ERRORS = { UPLOAD_FAILED: 'Upload failed' };
 
-export const PLI_MODAL = {
-  CANCEL_TITLE: 'Are you sure?',
-  CANCEL_DESCRIPTION: 'Your PLI has unsaved changes. Do you want to exit without saving?',
-  CANCEL_CONTINUE_EDITING_BUTTON: 'No, continue editing',
-  CANCEL_IGNORE_CHANGES_BUTTON: 'Yes, ignore changes',
-};
+export const UNSAVED_CHANGES = 'Your PLI has unsaved changes. Do you want to exit without saving?';

@@ -3,7 +3,8 @@ import { Dimensions } from 'react-native';
 import { showToast, type ToastOptions } from '@/components';
 import { IS_WEB } from '@/config';
 import type { PLI } from '@/schemas';
-import { FirestoreCollection, type StoredFields, setConfirmed } from '@/services/firestore';
+import { useToday } from '@/services/clock';
+import { companyDocument, type StoredFields, setConfirmed } from '@/services/firestore';
 import { withStoredFields } from '@/services/storage';
 import { captureException } from '@/services/telemetry';
 import { useCompanyId } from '@/session';
@@ -12,28 +13,33 @@ import { getPliStatus } from './pliStatus';
 import { COMPANY_ID_ERROR } from './texts';
 
 /**
- * The state of a form over the record. The member's input stays until the record itself moves on;
- * `build` may then take it over from the old state.
+ * The state of a form over the record. The member's input stays until the record itself moves on, and
+ * beyond that if it was typed on top of what the record holds now.
  */
 export function usePliForm<State extends FormOrigin>(
   record: PLI | undefined,
-  build: (record?: PLI, old?: State) => State,
+  build: (record: PLI | undefined, now: Date) => State,
+  isTypedOnTop?: (state: State, record: PLI, now: Date) => boolean,
 ) {
   const companyId = useCompanyId(COMPANY_ID_ERROR);
-  const [state, setState] = useState(() => build(record));
+  const today = useToday();
+  const [state, setState] = useState(() => build(record, today));
   const [origin, setOrigin] = useState({ record, state });
 
   // A policy also runs out by the calendar alone. That renews the form only if nothing was typed.
   const isTouched = state !== origin.state;
-  const formStatus = isTouched ? getPliStatus(origin.record) : state.pliStatus;
-  if (formStatus !== getPliStatus(record) || hasPliDataChanged(record, state)) {
-    const renewed = build(record, state);
-    setState(renewed);
+  const formStatus = isTouched ? getPliStatus(origin.record, today) : state.pliStatus;
+  if (formStatus !== getPliStatus(record, today) || hasPliDataChanged(record, state)) {
+    const renewed = build(record, today);
+    const { dateModified, pliStatus } = renewed;
+    const isKept = isTouched && record && isTypedOnTop?.(state, record, today);
+    setState(isKept ? { ...state, dateModified, pliStatus } : renewed);
     setOrigin({ record, state: renewed });
   }
 
   return {
     companyId,
+    today,
     state,
     setState,
     change: (fields: Partial<State>) => setState(old => ({ ...old, ...fields })),
@@ -46,8 +52,7 @@ export function usePliForm<State extends FormOrigin>(
  */
 export const writePli = (companyId: number, { documents, ...pli }: StoredFields) =>
   setConfirmed({
-    collection: FirestoreCollection.Companies,
-    doc: `${companyId}`,
+    ...companyDocument(companyId),
     document: stored => ({
       details: {
         pli: {

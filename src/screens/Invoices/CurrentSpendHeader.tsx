@@ -1,21 +1,20 @@
 import { Button, ProgressBar, Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds } from '@bwk/style';
-import { useState } from 'react';
 import { View } from 'react-native';
 import { amountFormatter, Spinner } from '@/components';
 import { SOMETHING_WENT_WRONG } from '@/config';
 import { daysLeftOfThisMonth, useCampaigns } from '@/screens/Campaigns';
+import { useToday } from '@/services/clock';
 import { summariseBudgets } from './budgetSummary';
 
 const CAMPAIGNS_COUNTED = 100;
 const testIds = createTestIds('invoices', { VIEW_DETAILS_BUTTON: 'view-details-button' });
 
 function useBudgetSummary() {
-  // Remembered by its campaigns alone, the summary would outlast its month.
-  'use no memo';
   const { campaigns, isLoading, error } = useCampaigns(CAMPAIGNS_COUNTED);
-  const [budgetResetDays] = useState(daysLeftOfThisMonth);
-  return { ...summariseBudgets(campaigns, new Date()), budgetResetDays, isLoading, error };
+  const today = useToday();
+  const budgetResetDays = daysLeftOfThisMonth(today);
+  return { ...summariseBudgets(campaigns, today), budgetResetDays, isLoading, error };
 }
 
 /** What the pay-per-lead campaigns have cost this month. */

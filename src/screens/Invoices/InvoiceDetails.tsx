@@ -4,13 +4,14 @@ import { useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { ErrorScreen, Loader, PdfViewer, showFailureToast, useSingleAction } from '@/components';
+import type { ScreenRoute } from '@/config';
 import { files, type LocalFile } from '@/services/files';
 import { captureException } from '@/services/telemetry';
 import { useUserContext } from '@/session';
 import { downloadInvoice } from './downloadInvoice';
 
 export function InvoiceDetails() {
-  const { invoiceId = '' } = (useRoute().params ?? {}) as { invoiceId?: string };
+  const { invoiceId } = useRoute<ScreenRoute<'Invoice'>>().params;
   const { companyId } = useUserContext();
 
   return (

@@ -21,6 +21,7 @@ export function useZuoraInvoices() {
     ),
     statusCode: response?.status ?? (isApiError(error) ? error.response?.status : undefined),
     isLoading: isPending,
-    error,
+    // What was read stays when a later read fails.
+    error: response ? null : error,
   };
 }

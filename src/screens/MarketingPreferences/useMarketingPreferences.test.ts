@@ -8,7 +8,7 @@ import { type Channel, useMarketingPreferences } from './useMarketingPreferences
 
 let mockUser: object | undefined;
 jest.mock('@/services/firestore', () => ({
-  FirestoreCollection: { Users: 'users' },
+  ...jest.requireActual('@/services/firestore/documents'),
   useFirestoreDocument: () => [mockUser, false, undefined],
   setDoc: jest.fn(),
 }));
@@ -57,6 +57,14 @@ test.each([
   [0, { fromThirdParty: undefined }, HOOK_STATE.LOADING],
 ])('a copy %i ms old with %j leaves the state %s', async (age, fields, state) => {
   expect((await open(age, fields)).result.current.hookState).toBe(state);
+});
+
+test('the answer to the request brings the form, though the clock is an hour fast', async () => {
+  const { result, rerender } = await open(3_600_000 + 600_000);
+  expect(result.current.hookState).toBe(HOOK_STATE.LOADING);
+  store(3_600_000);
+  await rerender({});
+  expect(result.current.hookState).toBeUndefined();
 });
 
 test('the wait times out, and late data still brings the form', async () => {

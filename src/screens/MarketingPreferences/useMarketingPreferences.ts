@@ -1,17 +1,16 @@
-import { differenceInSeconds } from 'date-fns/differenceInSeconds';
 import { useEffect, useRef, useState } from 'react';
 import { isApiError, tradesApi } from '@/api';
 import { showToast } from '@/components';
 import { HOOK_STATE } from '@/config';
-import type { MarketingChannels, User } from '@/schemas';
-import { FirestoreCollection, setDoc, useFirestoreDocument } from '@/services/firestore';
+import type { MarketingChannels } from '@/schemas';
+import { isFresh, type Refresh } from '@/services/clock';
+import { setDoc, useFirestoreDocument, userDocument } from '@/services/firestore';
 import { type HeldWrite, holdWrite } from '@/services/sessionEnd';
 import { captureException } from '@/services/telemetry';
 import { useUserContext } from '@/session';
 
 const TIME_OUT = 15_000;
 const WRITE_DELAY = 1_500;
-const FRESH_SECONDS = 30;
 
 export type Group = 'fromBrindlewick' | 'fromThirdParty';
 export type Channel = keyof MarketingChannels;
@@ -19,16 +18,16 @@ type Preferences = Record<Group, MarketingChannels>;
 
 /** Asks the server to renew its copy of the preferences, and follows that copy once it is fresh. */
 function useFreshCopy(uid: string) {
-  const [stored, , error] = useFirestoreDocument<User>({
-    collection: FirestoreCollection.Users,
-    doc: uid,
-  });
+  const [stored, isLoading, error] = useFirestoreDocument(userDocument(uid));
   const marketing = stored?.contactPreferences?.marketing;
-  const [requestedAt] = useState(() => new Date());
+  const [refresh, setRefresh] = useState<Refresh>();
   const [copy, setCopy] = useState<Preferences>();
   const [state, setState] = useState<HOOK_STATE | undefined>(HOOK_STATE.LOADING);
 
+  // Once the old copy is known: the answer is told from it, whatever the device's clock says.
   useEffect(() => {
+    if (isLoading || refresh) return;
+    setRefresh({ sentAt: new Date(), replaces: marketing?.lastFetchedAt });
     tradesApi.requestMarketingPreferences().catch(cause => {
       // A fresh copy may be there all the same, and the member may be changing it.
       setState(current => current && HOOK_STATE.DATA_ERROR);
@@ -37,7 +36,7 @@ function useFreshCopy(uid: string) {
         new Error(`Error ${cause.code} calling requestMarketingPreferencesData. ${cause.message}`),
       );
     });
-  }, []);
+  }, [isLoading, refresh, marketing]);
 
   useEffect(() => {
     if (state !== HOOK_STATE.LOADING) return;
@@ -47,13 +46,13 @@ function useFreshCopy(uid: string) {
 
   useEffect(() => {
     const { fromBrindlewick, fromThirdParty, lastFetchedAt } = marketing ?? {};
-    if (!fromBrindlewick || !fromThirdParty || !lastFetchedAt) return;
-    if (differenceInSeconds(requestedAt, lastFetchedAt) > FRESH_SECONDS) return;
+    if (!refresh || !fromBrindlewick || !fromThirdParty) return;
+    if (!isFresh(lastFetchedAt, refresh.sentAt, refresh)) return;
     setCopy({ fromBrindlewick, fromThirdParty });
     setState(undefined);
-  }, [marketing, requestedAt]);
+  }, [marketing, refresh]);
 
-  return { copy, hookState: error ? HOOK_STATE.DATA_ERROR : state };
+  return { copy, hookState: error && !copy ? HOOK_STATE.DATA_ERROR : state };
 }
 
 /** Writes only the last of a burst of changes. */
@@ -83,8 +82,7 @@ export function useMarketingPreferences() {
 
   const writeSoon = useDelayedWrite(marketing =>
     setDoc({
-      collection: FirestoreCollection.Users,
-      doc: user.uid,
+      ...userDocument(user.uid),
       document: { contactPreferences: { marketing } },
     }).then(
       () => setUnsaved(latest => (latest === marketing ? undefined : latest)),

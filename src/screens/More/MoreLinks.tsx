@@ -3,7 +3,7 @@ import { createTessalStyles } from '@bwk/style';
 import { useNavigation } from '@react-navigation/native';
 import { ScrollView, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { GIT_SHA } from '@/config';
+import { GIT_SHA, type PlainNavigation } from '@/config';
 import { useNavigationLinks } from '@/navigation';
 import { appVersion } from '@/services/device';
 import { useCompanyContext } from '@/session';
@@ -11,7 +11,7 @@ import { useLogOut } from './useLogOut';
 import { useOpenMoreLink } from './useOpenMoreLink';
 
 export function MoreLinks() {
-  const navigation = useNavigation();
+  const navigation = useNavigation<PlainNavigation>();
   const { moreLinks } = useNavigationLinks();
   const { company } = useCompanyContext();
   const openLink = useOpenMoreLink(screen => navigation.navigate(screen));

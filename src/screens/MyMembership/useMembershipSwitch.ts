@@ -1,23 +1,18 @@
-import type { MembershipProductSizes, MembershipSwitch } from '@/schemas';
+import type { MembershipProductSizes } from '@/schemas';
 import {
-  FirestoreCollection,
+  membershipSwitchDocument,
   serverTimestamp,
   setConfirmed,
   useFirestoreDocument,
 } from '@/services/firestore';
 import { useCompanyId } from '@/session';
 
-const pathOf = (companyId: number) => ({
-  collection: FirestoreCollection.MembershipSwitch,
-  doc: `${companyId}`,
-});
-
 /** The company's latest request to switch plan, live. */
 export function useMembershipSwitch() {
   const companyId = useCompanyId(
     'Unable to retrieve membershipSwitch information, there was a problem retrieving the companyId',
   );
-  const [membershipSwitchData] = useFirestoreDocument<MembershipSwitch>(pathOf(companyId));
+  const [membershipSwitchData] = useFirestoreDocument(membershipSwitchDocument(companyId));
   return { membershipSwitchData };
 }
 
@@ -30,6 +25,6 @@ interface Upgrade {
 /** A plain write would show as a confirmed request before the server has taken it. */
 export const requestUpgrade = (companyId: number, upgrade: Upgrade) =>
   setConfirmed({
-    ...pathOf(companyId),
+    ...membershipSwitchDocument(companyId),
     document: { ...upgrade, action: 'Upgrade', requestedAt: serverTimestamp() },
   });

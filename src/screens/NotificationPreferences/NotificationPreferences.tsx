@@ -5,6 +5,8 @@ import { Pressable, ScrollView, View } from 'react-native';
 import {
   IS_WEB,
   JOB_NOTIFICATIONS_PREFERENCES_SCREEN,
+  type PlainNavigation,
+  type PlainScreen,
   PUSH_NOTIFICATION_PREFERENCES_SCREEN,
 } from '@/config';
 
@@ -33,8 +35,8 @@ const Category = ({ name }: { name: string }) => (
   </View>
 );
 
-function ScreenLink({ name, testID }: { name: string; testID: string }) {
-  const navigation = useNavigation();
+function ScreenLink({ name, testID }: { name: PlainScreen; testID: string }) {
+  const navigation = useNavigation<PlainNavigation>();
 
   return (
     <Pressable

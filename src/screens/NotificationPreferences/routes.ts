@@ -5,6 +5,8 @@ import {
 } from '@/config';
 import { lazyScreen, type RouteItem } from '@/navigation';
 
+const navGroup = 'notification-preferences';
+
 export const notificationPreferencesRoutes: RouteItem[] = [
   {
     key: 'notification_preferences',
@@ -13,12 +15,14 @@ export const notificationPreferencesRoutes: RouteItem[] = [
       async () => (await import('./NotificationPreferences')).NotificationPreferences,
     ),
     path: 'notification-preferences',
+    navGroup,
   },
   {
     key: 'notification_pref_jobs',
     name: JOB_NOTIFICATIONS_PREFERENCES_SCREEN,
     component: lazyScreen(async () => (await import('./Jobs/JobNotifications')).JobNotifications),
     path: 'notification-preferences/jobs',
+    navGroup,
   },
   {
     key: 'notification_pref_push',
@@ -27,5 +31,6 @@ export const notificationPreferencesRoutes: RouteItem[] = [
       async () => (await import('./Push/PushNotificationPreferences')).PushNotificationPreferences,
     ),
     path: 'notification-preferences/push',
+    navGroup,
   },
 ];

@@ -1,6 +1,5 @@
 import { Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds } from '@bwk/style';
-import { useFocusEffect } from '@react-navigation/native';
 import { useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import {
@@ -15,10 +14,11 @@ import {
   REVIEWS_OVERVIEW,
   REVIEWS_REQUEST,
   REVIEWS_REVIEWERS,
+  REVIEWS_SCREEN,
   SOMETHING_WENT_WRONG,
   TRY_AGAIN,
 } from '@/config';
-import { useIsChatUser } from '@/state';
+import { useNavigationLinks } from '@/navigation';
 import { OverviewLayout } from './Overview/OverviewLayout';
 import { RequestReview } from './Request/RequestReview';
 import { ReviewersList } from './Reviewers/ReviewersList';
@@ -30,24 +30,21 @@ const NO_REVIEWS_COPY =
 
 export function Reviews() {
   // Chat users come here from the More menu, under the stack's header and without the tab bar.
-  const isChatUser = useIsChatUser();
+  const isTab = useNavigationLinks().mainRoutes.some(({ name }) => name === REVIEWS_SCREEN);
   const { width } = useWindowDimensions();
   const { top, bottom, left, right } = useSafeAreaInsets();
-  const { reviewsData, reviewsDataLoading, reviewsDataError, loadMoreReviews, refresh } =
-    useReviews();
-  // Only the first page is live, and the member may have replied on a reviewer's page.
-  useFocusEffect(refresh);
+  const { reviewsData, reviewsDataLoading, reviewsDataError, loadMoreReviews } = useReviews();
 
   const hasReviews = reviewsData !== undefined && reviewsData.length > 0;
   const insets = {
-    ...(isChatUser ? { paddingBottom: bottom } : { paddingTop: top }),
+    ...(isTab ? { paddingTop: top } : { paddingBottom: bottom }),
     paddingLeft: left,
     paddingRight: right,
   };
 
   return (
     <View style={[styles.screen, insets]} testID={Reviews.testIds.ROOT}>
-      {!isChatUser && (
+      {isTab && (
         <Typography use="header" style={styles.header}>
           {REVIEWS_HEADER_COPY}
         </Typography>
@@ -94,7 +91,6 @@ export function Reviews() {
                 isLoading={reviewsDataLoading}
                 onRequestReviewPress={() => navigation.navigate(REVIEWS_REQUEST)}
                 onReviewsListEndReached={loadMoreReviews}
-                onReportSubmitted={refresh}
               />
             )}
           </TopTabsScreen>

@@ -4,7 +4,7 @@ import { subMonths } from 'date-fns/subMonths';
 import { useEffect } from 'react';
 import { QUERY_KEY_HAS_RECENT_REVIEWS } from '@/config';
 import type { Review } from '@/schemas';
-import { Filter, FirestoreCollection, useFirestoreCollection } from '@/services/firestore';
+import { Filter, reviewDocument, useFirestoreCollection } from '@/services/firestore';
 import { useUserContext } from '@/session';
 
 const isRecent = ({ dateCreated }: Review) =>
@@ -13,16 +13,13 @@ const isRecent = ({ dateCreated }: Review) =>
 /** The company's reviews, live, ten at a time and newest first. */
 export function useReviews() {
   const { companyId } = useUserContext();
-  const [reviewsData, reviewsDataLoading, error, loadPage, , refresh] =
-    useFirestoreCollection<Review>({
-      collection: FirestoreCollection.Companies,
-      doc: companyId?.toString(),
-      sub: { collection: FirestoreCollection.Reviews },
-      queryFilters: [Filter.where('dateCreated', '!=', '')],
-      paginationOptions: { orderBy: 'dateCreated', orderDirection: 'desc', limit: 10 },
-      uniqueIdFunc: ({ id }) => id,
-      enabled: companyId !== undefined,
-    });
+  const [reviewsData, reviewsDataLoading, error, loadPage] = useFirestoreCollection({
+    ...reviewDocument(companyId),
+    queryFilters: [Filter.where('dateCreated', '!=', '')],
+    paginationOptions: { orderBy: 'dateCreated', orderDirection: 'desc', limit: 10 },
+    uniqueIdFunc: ({ id }) => id,
+    enabled: companyId !== undefined,
+  });
 
   // The banner that asks for reviews may still go by an older count.
   const queryClient = useQueryClient();
@@ -38,6 +35,5 @@ export function useReviews() {
     reviewsDataError: error !== undefined,
     // The rows stay as they are; the data layer has reported the failure.
     loadMoreReviews: () => loadPage().catch(() => {}),
-    refresh,
   };
 }

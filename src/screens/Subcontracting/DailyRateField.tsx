@@ -6,9 +6,9 @@ import Animated, {
   withSequence,
   withTiming,
 } from 'react-native-reanimated';
-import { CurrencyInput, showToast } from '@/components';
+import { CurrencyInput, readAmount, showToast } from '@/components';
 
-const MAX_DIGITS = 4;
+const MAX_RATE = 9999;
 /** Where the box swings to, and in how many milliseconds. */
 const SHAKE = [
   [-4, 40],
@@ -39,8 +39,9 @@ export function DailyRateField({ label, rate, onChange }: DailyRateFieldProps) {
   }
 
   function judge(text: string) {
-    if (text.length > MAX_DIGITS) return shake();
-    if (/^\d*$/.test(text)) return onChange(Number(text));
+    const amount = readAmount(text);
+    if (amount > MAX_RATE) return shake();
+    if (Number.isInteger(amount) && !text.includes('.')) return onChange(amount);
     shake();
     showToast({ type: 'error', text1: 'Please only enter whole numbers' });
   }

@@ -3,6 +3,7 @@ import { createTessalStyles, createTestIds } from '@bwk/style';
 import { useState } from 'react';
 import { View } from 'react-native';
 import {
+  CancelChangesModal,
   ContentSegment,
   ErrorScreen,
   Loader,
@@ -40,8 +41,9 @@ export function Subcontracting() {
 
 function OfferForm({ onRefresh }: { onRefresh: () => void }) {
   const { data, isKnown, hasFailed, saveOffer } = useSubcontracting();
-  const form = useRecordForm<Offer>({
-    record: { available: data?.available ?? false, dailyRate: data?.dailyRate ?? 0 },
+  const stored: Offer = { available: data?.available ?? false, dailyRate: data?.dailyRate ?? 0 };
+  const form = useRecordForm({
+    record: stored,
     isNew: !data,
     onSave: saveOffer,
     onSaved() {
@@ -91,6 +93,12 @@ function OfferForm({ onRefresh }: { onRefresh: () => void }) {
         </View>
         <SaveButton form={form} isBlocked={!isComplete} testID={testIds.SAVE_BUTTON} />
       </ContentSegment>
+      <CancelChangesModal
+        // The switch alone is soon flipped again.
+        hasDataChanged={form.hasUnsavedChanges && dailyRate !== stored.dailyRate}
+        isSaving={form.isSaving}
+        parentScreenName="subcontracting"
+      />
     </WebStyledScrollView>
   );
 }

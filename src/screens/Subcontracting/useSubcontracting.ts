@@ -2,8 +2,8 @@ import { useState } from 'react';
 import type { Subcontracting } from '@/schemas';
 import {
   DamagedDocumentError,
-  FirestoreCollection,
   setConfirmed,
+  subcontractingDocument,
   useFirestoreDocument,
 } from '@/services/firestore';
 import { useUserContext } from '@/session';
@@ -13,8 +13,8 @@ export type Offer = Pick<Subcontracting, 'available' | 'dailyRate'>;
 /** The company's offer to work for other members. */
 export function useSubcontracting() {
   const { companyId } = useUserContext();
-  const path = { collection: FirestoreCollection.Subcontracting, doc: companyId?.toString() };
-  const [data, loading, error] = useFirestoreDocument<Subcontracting>({
+  const path = subcontractingDocument(companyId);
+  const [data, loading, error] = useFirestoreDocument({
     ...path,
     enabled: Boolean(companyId),
   });

@@ -16,6 +16,29 @@ export interface PathDescriptor {
   sub?: PathDescriptor;
 }
 
+/** Only for the compiler: paths carry no such field. */
+declare const holds: unique symbol;
+
+/**
+ * A path that knows what its documents hold: reads and the names of written fields follow from it.
+ * Only the helpers of `documents.ts` make one.
+ */
+export interface DocumentPath<T = unknown> extends PathDescriptor {
+  readonly [holds]: T;
+}
+
+type NamesOf<Fields> = Fields extends unknown ? keyof Fields : never;
+type Misspelt<T, Fields> = unknown extends T
+  ? never // The data layer itself takes paths of any kind.
+  : string extends NamesOf<Fields>
+    ? never
+    : Exclude<NamesOf<Fields>, keyof T | `${string}.${string}`>;
+
+/** Refuses fields that a `T` doesn't have. Dotted names, values and untyped fields are free. */
+export type KnownFields<T, Fields> = [Misspelt<T, Fields>] extends [never]
+  ? unknown
+  : { noSuchField: Misspelt<T, Fields> };
+
 export interface PaginationOptions {
   orderBy?: string;
   /** Newest first ("desc") when none is given. */
@@ -25,7 +48,7 @@ export interface PaginationOptions {
 }
 
 /** What to read: the argument of every read and hook. */
-export interface QueryDescriptor<T = unknown> extends PathDescriptor {
+export interface QueryDescriptor<T = unknown> extends DocumentPath<T> {
   /** All of them must hold. */
   queryFilters?: Filter[];
   compositeFilter?: Filter;

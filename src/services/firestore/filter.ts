@@ -1,12 +1,6 @@
-import {
-  and,
-  or,
-  type QueryFilterConstraint,
-  type WhereFilterOp as SdkOperator,
-  where,
-} from 'firebase/firestore';
+import { and, or, type QueryFilterConstraint, where } from 'firebase/firestore';
 
-export type FilterOperator = SdkOperator;
+export type FilterOperator = '==' | '!=' | '>' | '>=' | '<=' | 'in';
 
 /** Plain data, so that descriptors can be compared, reported and checked in tests. */
 export type Filter =

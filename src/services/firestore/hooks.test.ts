@@ -5,7 +5,9 @@ import { AppState } from 'react-native';
 import type { Lead } from '@/schemas';
 import { captureException } from '@/services/telemetry';
 import {
+  Filter,
   getHookState,
+  leadDocument,
   type PathDescriptor,
   type QueryDescriptor,
   type StoredFields,
@@ -85,9 +87,7 @@ const lead = (jobId: string, changes: StoredFields = {}): StoredFields => ({
 const damaged = (jobId: string) => lead(jobId, { viewed: null });
 
 const leadAt = (doc?: string, enabled?: boolean): QueryDescriptor<Lead> => ({
-  collection: 'companies',
-  doc: '7',
-  sub: { collection: 'leads', doc },
+  ...leadDocument(7, doc),
   enabled,
 });
 
@@ -116,6 +116,16 @@ describe('useFirestoreDocument', () => {
     });
     await listeners[0]!.answer([lead('a')]);
     expect(result.current).toEqual([expect.anything(), false, undefined]);
+  });
+
+  test('keeps what it has read beside the error of a later answer', async () => {
+    const { result } = await open(leadAt('a'));
+    await listeners[0]!.answer([lead('a', { title: 'Tap' })]);
+    const read = expect.objectContaining({ title: 'Tap' });
+    await listeners[0]!.answer([damaged('a')]);
+    expect(result.current).toEqual([read, false, expect.any(Error)]);
+    await listeners[0]!.answer(new Error('permission-denied'));
+    expect(result.current).toEqual([read, false, new Error('permission-denied')]);
   });
 
   test('shows nothing of the old document under a new id', async () => {
@@ -177,7 +187,7 @@ describe('useFirestoreDocument', () => {
 describe('useFirestoreCollection', () => {
   const leads: QueryDescriptor<Lead> = {
     ...leadAt(),
-    paginationOptions: { orderBy: 'dateDisplayOrder', limit: 2 },
+    paginationOptions: { orderBy: 'jobId', orderDirection: 'asc', limit: 2 },
     uniqueIdFunc: ({ jobId }) => jobId,
   };
   const open = (descriptor = leads) =>
@@ -193,13 +203,22 @@ describe('useFirestoreCollection', () => {
   test('leaves damaged documents out, and fails when all are damaged', async () => {
     const { result } = await open();
     const broken = damaged('b');
-    await listeners[0]!.answer([lead('a'), broken]);
-    expect([ids(result), result.current[2]]).toEqual(['a', undefined]);
     await listeners[0]!.answer([broken]);
     expect(result.current.slice(0, 3)).toEqual([undefined, false, expect.any(Error)]);
+    await listeners[0]!.answer([lead('a'), broken]);
+    expect([ids(result), result.current[2]]).toEqual(['a', undefined]);
     expect(captureException).toHaveBeenCalledTimes(1);
-    await listeners[0]!.answer([lead('c')]);
-    expect([ids(result), result.current[2]]).toEqual(['c', undefined]);
+  });
+
+  test('keeps a row that can no longer be read, until it can', async () => {
+    const { result } = await open();
+    await listeners[0]!.answer([lead('a', { title: 'Tap' }), lead('b')]);
+    await listeners[0]!.answer([lead('b', { viewed: true }), damaged('a')]);
+    expect(result.current[0]).toMatchObject([{ viewed: true }, { title: 'Tap' }]);
+    await listeners[0]!.answer([lead('a', { title: 'Sink' })]);
+    expect(result.current[0]).toMatchObject([{ title: 'Sink' }]);
+    await listeners[0]!.answer([damaged('c')]);
+    expect([ids(result), result.current[2]]).toEqual(['a', expect.any(Error)]);
   });
 
   test('adds pages until an empty one, each document once', async () => {
@@ -223,44 +242,42 @@ describe('useFirestoreCollection', () => {
       const values = useFirestoreCollection(leads);
       const [data, , , loadPage] = values;
       useEffect(() => {
-        if (data && data.length < 4) loadPage();
+        if (data && data.length < 5) loadPage(data.length);
       }, [data, loadPage]);
       return values;
     });
     await listeners[0]!.answer([lead('a'), lead('b')]);
-    await reads[0]!.answer([lead('c')]);
-    await reads[1]!.answer([lead('d')]);
-    expect(ids(result)).toBe('a b c d');
-  });
-
-  test('keeps the rows after a live change until the later pages are read again', async () => {
-    const { result } = await open();
-    await listeners[0]!.answer([lead('a'), lead('b')]);
-    await loadMore(result);
-    await reads[0]!.answer([lead('c')]);
-    await loadMore(result);
-    await reads[1]!.answer([]);
-    await listeners[0]!.answer([lead('new'), lead('a')]);
-    expect(ids(result)).toBe('a b c');
-    await reads[2]!.answer([lead('b'), lead('c')]);
-    expect([ids(result), hasMore(result)]).toEqual(['new a b c', true]);
+    await reads[0]!.answer([lead('c'), lead('d')]);
+    expect(reads[1]!.path.paginationOptions).toMatchObject({ startAfter: { id: 'd' }, limit: 4 });
+    await reads[1]!.answer([lead('e')]);
+    expect([ids(result), hasMore(result)]).toEqual(['a b c d e', false]);
   });
 
   /** The list "a b c d" in two pages. */
-  async function openTwoPages() {
-    const hook = await open();
+  async function openTwoPages(descriptor = leads) {
+    const hook = await open(descriptor);
     await listeners[0]!.answer([lead('a'), lead('b')]);
     await loadMore(hook.result);
     await reads[0]!.answer([lead('c'), lead('d')]);
     return hook;
   }
 
+  test.each([
+    ['pushes one off the page', ['0', 'a'], '0 a b c d', true],
+    ['is gone, and the next moves up', ['a', 'c'], 'a c d', true],
+    ['is gone, and so are all behind it', ['a'], 'a', false],
+    ['is followed by others, perhaps by more than a page', ['0', '1'], '0 1', true],
+  ])('when a job of the live page %s, nothing is read again', async (_, page, shown, more) => {
+    const { result } = await openTwoPages();
+    await listeners[0]!.answer(page.map(id => lead(id)));
+    expect([ids(result), hasMore(result), reads.length]).toEqual([shown, more, 1]);
+  });
+
   test('keeps the object of an unchanged row, whichever page brings it', async () => {
     const { result } = await openTwoPages();
     const before = result.current[0]!;
-    await listeners[0]!.answer([lead('d', { viewed: true }), lead('a')]);
-    await reads[1]!.answer([lead('b'), lead('c')]);
-    expect(result.current[0]!.map(row => before.indexOf(row))).toEqual([-1, 0, 1, 2]);
+    await listeners[0]!.answer([lead('a', { viewed: true }), lead('c')]);
+    expect(result.current[0]!.map(row => before.indexOf(row))).toEqual([-1, 2, 3]);
   });
 
   test('goes on behind a page of damaged documents, and reports each once', async () => {
@@ -270,44 +287,70 @@ describe('useFirestoreCollection', () => {
     await reads[0]!.answer([damaged('c'), damaged('d')]);
     await loadMore(result);
     await reads[1]!.answer([lead('e')]);
-    await listeners[0]!.answer([lead('b'), lead('a')]);
-    await reads[2]!.answer([damaged('c'), damaged('d'), lead('e')]);
-    expect([ids(result), result.current[2]]).toEqual(['b a e', undefined]);
+    await listeners[0]!.answer([lead('b'), damaged('c')]);
+    expect([ids(result), result.current[2]]).toEqual(['b e', undefined]);
     expect(captureException).toHaveBeenCalledTimes(2);
   });
 
-  test('shows the last of several live changes, and only then adds a page', async () => {
-    const { result } = await openTwoPages();
-    await listeners[0]!.answer([lead('x'), lead('a')]);
+  test('adds a page behind what came meanwhile, or reads it again if the list has moved on', async () => {
+    const { result } = await open();
+    await listeners[0]!.answer([lead('a'), lead('b')]);
     await loadMore(result);
-    await listeners[0]!.answer([lead('y'), lead('x')]);
-    await reads[1]!.answer(new Error('unavailable'));
-    expect([ids(result), reads.length]).toEqual(['a b c d', 3]);
-    await reads[2]!.answer([lead('a'), lead('b')]);
-    expect(reads[3]!.path.paginationOptions?.startAfter?.id).toBe('b');
-    await reads[3]!.answer([lead('c'), lead('d')]);
-    expect(ids(result)).toBe('y x a b c d');
+    await listeners[0]!.answer([lead('0'), lead('a')]);
+    await reads[0]!.answer([lead('c'), lead('d')]);
+    expect([ids(result), reads.length]).toEqual(['0 a b c d', 1]);
+
+    await loadMore(result);
+    await listeners[0]!.answer([lead('-1'), lead('-2')]);
+    await reads[1]!.answer([lead('e')]);
+    expect([ids(result), reads[2]!.path.paginationOptions?.startAfter?.id]).toEqual([
+      '-1 -2',
+      '-2',
+    ]);
   });
 
-  test('falls back on the first page when the later ones cannot be read again', async () => {
+  test('reads rows again that are not live, and a failure leaves them', async () => {
     const { result } = await openTwoPages();
-    await listeners[0]!.answer([lead('x'), lead('a')]);
+    const refresh = () => act(async () => void result.current[5](['a', 'c', 'd']));
+    await refresh();
+    expect(reads[1]!.path).toMatchObject({
+      queryFilters: [{ field: '__name__', operator: 'in', value: ['c', 'd'] }],
+      paginationOptions: undefined,
+    });
     await reads[1]!.answer(new Error('unavailable'));
-    expect([ids(result), hasMore(result), result.current[2]]).toEqual(['x a', true, undefined]);
+    expect([ids(result), result.current[2]]).toEqual(['a b c d', undefined]);
+    await refresh();
+    await reads[2]!.answer([lead('d', { title: 'Tap' })]);
+    expect(result.current[0]).toMatchObject([{ jobId: 'a' }, { jobId: 'b' }, { title: 'Tap' }]);
+  });
+
+  test('shows what an open document has become, where the query puts it', async () => {
+    const queryFilters = [Filter.where('viewed', '!=', true)];
+    const { result } = await openTwoPages({ ...leads, queryFilters });
+    const hear = async (fields: StoredFields) => {
+      const { unmount } = await renderHook(() => useFirestoreDocument(leadAt(fields.jobId)));
+      await listeners.at(-1)!.answer([fields]);
+      await unmount();
+      return ids(result);
+    };
+    expect(await hear(lead('c', { viewed: true }))).toBe('a b d');
+    expect(await hear(lead('c', { viewed: false }))).toBe('a b c d');
+    expect(await hear(lead('bb', { viewed: false }))).toBe('a b bb c d');
+    // It comes with its page.
+    expect(await hear(lead('x', { viewed: false }))).toBe('a b bb c d');
   });
 
   test("keeps a listener's error until a new listener answers", async () => {
     const { result, rerender } = await open();
-    await listeners[0]!.answer([lead('a')]);
+    await listeners[0]!.answer([lead('a'), lead('b')]);
     await loadMore(result);
     await listeners[0]!.answer(new Error('permission-denied'));
-    await reads[0]!.answer([lead('b')]);
-    expect([ids(result), result.current[2]]).toEqual(['a b', new Error('permission-denied')]);
+    await reads[0]!.answer([lead('c')]);
+    expect([ids(result), result.current[2]]).toEqual(['a b c', new Error('permission-denied')]);
     await rerender({ ...leads, enabled: false });
     await rerender(leads);
-    await listeners[1]!.answer([lead('a')]);
-    await reads[1]!.answer([lead('b')]);
-    expect(result.current.slice(1, 3)).toEqual([false, undefined]);
+    await listeners[1]!.answer([lead('a'), lead('b')]);
+    expect([ids(result), result.current[2]]).toEqual(['a b c', undefined]);
   });
 
   test('reports nothing of a page that fails after the screen has closed', async () => {
@@ -318,43 +361,31 @@ describe('useFirestoreCollection', () => {
     expect([reads.length, jest.mocked(captureException).mock.calls.length]).toEqual([2, 0]);
   });
 
-  test('reads a page again when a live change overtakes it', async () => {
-    const { result } = await open();
-    await listeners[0]!.answer([lead('a'), lead('b')]);
-    await loadMore(result);
-    await listeners[0]!.answer([lead('new'), lead('a')]);
-    await reads[0]!.answer([lead('c')]);
-    expect(ids(result)).toBe('new a');
-    expect(reads[1]!.path.paginationOptions?.startAfter?.id).toBe('a');
-    await reads[1]!.answer([lead('b')]);
-    expect(ids(result)).toBe('new a b');
-  });
-
   test('drops a page of the old list', async () => {
     const { result, rerender } = await open();
-    await listeners[0]!.answer([lead('a')]);
+    await listeners[0]!.answer([lead('a'), lead('b')]);
     await loadMore(result);
     await rerender({ ...leads, doc: '8' });
     expect(result.current.slice(0, 3)).toEqual([undefined, true, undefined]);
     await listeners[1]!.answer([]);
-    await reads[0]!.answer([lead('b')]);
+    await reads[0]!.answer([lead('c')]);
     expect([ids(result), hasMore(result)]).toEqual(['', false]);
-    await listeners[1]!.answer([lead('x')]);
-    expect([ids(result), hasMore(result)]).toEqual(['x', true]);
+    await listeners[1]!.answer([lead('x'), lead('y')]);
+    expect([ids(result), hasMore(result)]).toEqual(['x y', true]);
   });
 
   test('tells the caller of a failed page, reports it and can try again', async () => {
     const { result } = await open();
-    await listeners[0]!.answer([lead('a')]);
+    await listeners[0]!.answer([lead('a'), lead('b')]);
     const onFailure = jest.fn();
     await loadMore(result, onFailure);
     await reads[0]!.answer(new Error('unavailable'));
     expect(onFailure).toHaveBeenCalledWith(new Error('unavailable'));
-    expect([ids(result), result.current[2]]).toEqual(['a', undefined]);
+    expect([ids(result), result.current[2]]).toEqual(['a b', undefined]);
     expect(captureException).toHaveBeenCalledTimes(1);
     await loadMore(result);
-    await reads[1]!.answer([lead('b')]);
-    expect(ids(result)).toBe('a b');
+    await reads[1]!.answer([lead('c')]);
+    expect(ids(result)).toBe('a b c');
   });
 });
 
@@ -379,6 +410,15 @@ describe.each([
     expect(result.current.slice(1, 3)).toEqual([false, undefined]);
     await unmount();
     expect(listeners.map(({ isOpen }) => isOpen)).toEqual([false, false]);
+  });
+
+  test('leaves what was read in place, also while a new one starts', async () => {
+    const { result } = await renderHook(useData);
+    await listeners[0]!.answer([lead('a')]);
+    const [read] = result.current;
+    await listeners[0]!.answer(new Error('permission-denied'));
+    await act(async () => jest.mocked(AppState.addEventListener).mock.lastCall![1]('active'));
+    expect([listeners.length, result.current[0], result.current[1]]).toEqual([2, read, false]);
   });
 
   test('is one without an answer for 30 seconds, until the answer comes', async () => {
@@ -413,8 +453,9 @@ describe('useFirestoreDocumentOnce', () => {
     expect(result.current[0]?.jobId).toBe('b');
 
     await act(async () => void result.current[3]());
-    expect(result.current.slice(0, 3)).toEqual([undefined, true, undefined]);
+    const read = expect.objectContaining({ jobId: 'b' });
+    expect(result.current.slice(0, 3)).toEqual([read, false, undefined]);
     await reads[2]!.answer(new Error('unavailable'));
-    expect(result.current.slice(0, 3)).toEqual([undefined, false, new Error('unavailable')]);
+    expect(result.current.slice(0, 3)).toEqual([read, false, new Error('unavailable')]);
   });
 });

@@ -1,18 +1,17 @@
 export { getHookState } from '@/config';
 export { TimestampInstance, timestampFromDate, timestampNow } from '@/schemas/timestamps';
 export { FirebaseAdditionalAppName } from '@/services/firebase';
-export {
-  CampaignsFirestoreCollection,
-  FirestoreCollection,
-  JobsBoardFirestoreCollection,
-} from './collections';
+export { FirestoreCollection } from './collections';
 export type {
   Cursor,
+  DocumentPath,
+  KnownFields,
   PaginationOptions,
   PathDescriptor,
   QueryDescriptor,
   StoredFields,
 } from './descriptor';
+export * from './documents';
 export {
   arrayRemove,
   arrayUnion,
@@ -23,6 +22,7 @@ export {
 } from './fieldValues';
 export { Filter } from './filter';
 export { getCollectionWithSchema } from './getCollectionWithSchema';
+export { refreshInLists } from './openLists';
 export {
   type CollectionResult,
   countDocs,
@@ -43,6 +43,7 @@ export {
 export { DamagedDocumentError } from './parseFields';
 export { stripUndefined } from './stripUndefined';
 export { updateListEntry } from './updateListEntry';
+export { useEnoughRows } from './useEnoughRows';
 export { useFirestoreCollection } from './useFirestoreCollection';
 export { useFirestoreDocument } from './useFirestoreDocument';
 export { useFirestoreDocumentOnce } from './useFirestoreDocumentOnce';

@@ -1,27 +1,41 @@
 import { createObservableState } from '@/services/observableState';
-import type { Cursor, QueryDescriptor, StoredFields } from './descriptor';
+import { type Cursor, collectionPath, type QueryDescriptor, type StoredFields } from './descriptor';
+import { Filter } from './filter';
 import { isSameValue } from './isSameValue';
 import { limitWaiting } from './limitWaiting';
+import { joinOpenLists, type News, tellOpenLists } from './openLists';
 import { type CollectionResult, getCollection, onCollectionSnapshot } from './operations';
-import { parseList } from './parseFields';
+import { type KnownPart, withFirstPage, withNews, withNextPage } from './pagedList';
+import { parseDocument, parseList } from './parseFields';
 import { reportReadFailure } from './readFailures';
 
 export interface CollectionState<T> {
+  /** Once read it stays until something readable takes its place, also beside an error. */
   data?: T[];
+  /** There is nothing to show yet. */
   loading: boolean;
   error?: Error;
   hasMore: boolean;
 }
 
-/** A document that hasn't changed keeps its object, so that it is neither parsed nor drawn again. */
-function indexDocuments(list: StoredFields[], before: ReadonlyMap<string, StoredFields>) {
+/**
+ * A document that hasn't changed keeps its object, so that it is neither parsed nor drawn again. So
+ * does one that can't be read any more.
+ */
+function keepUnchanged(
+  list: StoredFields[],
+  before: StoredFields[],
+  isReadable: (fields: StoredFields) => boolean,
+) {
+  const known = new Map(before.map(fields => [fields._documentId, fields]));
   const documents = new Map<string, StoredFields>();
   for (const fields of list) {
     const id: string = fields._documentId;
-    const known = before.get(id);
-    if (!documents.has(id)) documents.set(id, known && isSameValue(known, fields) ? known : fields);
+    const old = known.get(id);
+    const staysAsIs = old && (isSameValue(old, fields) || !isReadable(fields));
+    if (!documents.has(id)) documents.set(id, staysAsIs ? old : fields);
   }
-  return documents;
+  return [...documents.values()];
 }
 
 function withoutRepeats<T>(items: T[], { uniqueIdFunc }: QueryDescriptor<T>): T[] {
@@ -33,22 +47,21 @@ function withoutRepeats<T>(items: T[], { uniqueIdFunc }: QueryDescriptor<T>): T[
   });
 }
 
+/** Firestore takes no more of them in one query. */
+const IDS_PER_READ = 30;
+
 /** What a screen knows of a list: its first page is live from `start` on, later ones are read once. */
 export function createLiveCollection<T>(descriptor: QueryDescriptor<T>, appName?: string) {
   const { getState, subscribe, update } = createObservableState<CollectionState<T>>({
     loading: true,
     hasMore: true,
   });
-  /** What stands behind the rows, by id and in their order. */
-  let documents: ReadonlyMap<string, StoredFields> = new Map();
-  let livePage: CollectionResult | undefined;
-  let cursor: Cursor | undefined;
-  let laterPages = 0;
-  /** Counts the live snapshots: what was read for an earlier one no longer fits. */
-  let version = 0;
-  let laterPagesRead: Promise<void> | undefined;
-  /** The `loadMore` that is under way. */
-  let loadingMore: symbol | undefined;
+  /** What stands behind the rows. */
+  let known: KnownPart = { documents: [] };
+  /** Those of the first page, once it is known. */
+  let liveIds: ReadonlySet<string> | undefined;
+  let isOpen = false;
+  let isLoadingMore = false;
   /** Ends the listener, so only a new snapshot clears it: a page that was read does not. */
   let listenerError: Error | undefined;
   let hasFailed = false;
@@ -57,101 +70,93 @@ export function createLiveCollection<T>(descriptor: QueryDescriptor<T>, appName?
     hasFailed = true;
     reportReadFailure(cause, descriptor, appName);
     listenerError = cause as Error;
-    livePage = undefined;
     update({ error: listenerError, loading: false });
   }
 
-  function show(list: StoredFields[], last: Cursor | undefined, pages: number) {
-    documents = indexDocuments(list, documents);
-    const { data, error } = parseList([...documents.values()], descriptor, appName);
-    cursor = error ? undefined : last;
-    laterPages = pages;
+  function show({ documents, end }: KnownPart) {
+    const isReadable = (fields: StoredFields) => !parseDocument(fields, descriptor, appName).error;
+    known = { documents: keepUnchanged(documents, known.documents, isReadable), end };
+    const { data, error } = parseList(known.documents, descriptor, appName);
     update({
-      data: data && withoutRepeats(data, descriptor),
+      data: data ? withoutRepeats(data, descriptor) : getState().data,
       error: listenerError ?? error,
       loading: false,
-      hasMore: cursor !== undefined,
+      hasMore: !error && end !== undefined,
     });
-  }
-
-  function readAfter(startAfter: Cursor, pages: number) {
-    const { limit, ...options } = descriptor.paginationOptions!;
-    const paginationOptions = { ...options, startAfter, limit: limit && limit * pages };
-    return getCollection({ ...descriptor, paginationOptions }, appName);
-  }
-
-  /** After a live change the rows on screen stay until the later pages have been read again. */
-  async function readLaterPages(firstPage: StoredFields[], last: Cursor): Promise<void> {
-    const readFor = version;
-    try {
-      const rest = await readAfter(last, laterPages);
-      if (readFor === version) show([...firstPage, ...rest.data()], rest.last, laterPages);
-    } catch (error) {
-      if (readFor !== version) return;
-      reportReadFailure(error, descriptor, appName);
-      // Old pages behind the new first one could hide a gap; `loadMore` brings them back.
-      show(firstPage, last, 0);
-    }
   }
 
   function onNext(page: CollectionResult) {
-    version += 1;
-    livePage = page;
     listenerError = undefined;
-    laterPagesRead = undefined;
-    if (page.last && laterPages > 0) laterPagesRead = readLaterPages(page.data(), page.last);
-    else show(page.data(), page.last, 0);
+    liveIds = new Set(page.data().map(({ _documentId }) => _documentId));
+    show(withFirstPage(descriptor, known, page));
   }
 
-  /** Starts over whenever a live change has overtaken it. */
-  async function readNextPage(): Promise<void> {
-    const readFor = version;
-    await laterPagesRead;
-    if (readFor !== version) return readNextPage();
-    if (!cursor) return;
-    const page = await readAfter(cursor, 1).catch(error => {
-      if (readFor !== version) return undefined;
+  function take(news: News) {
+    const next = liveIds ? withNews(descriptor, known, news) : known;
+    if (next !== known) show(next);
+  }
+
+  function readPage(startAfter: Cursor, limit?: number) {
+    const paginationOptions = { ...descriptor.paginationOptions, startAfter, limit };
+    return getCollection({ ...descriptor, paginationOptions }, appName).catch(error => {
+      if (!isOpen) return undefined;
       reportReadFailure(error, descriptor, appName);
       throw error;
     });
-    if (!page || readFor !== version) return readNextPage();
-    if (page.empty) {
-      cursor = undefined;
-      return update({ hasMore: false });
-    }
-    // Whoever hears of this page may ask for the next one at once.
-    loadingMore = undefined;
-    show([...documents.values(), ...page.data()], page.last, laterPages + 1);
   }
 
-  /** Adds the next page. Does nothing while it runs already, or when there is none to come. */
-  async function loadMore(): Promise<void> {
-    if (loadingMore || !cursor || !descriptor.paginationOptions) return;
-    const own = Symbol('loadMore');
-    loadingMore = own;
+  /** Adds the next page. Does nothing while one is on its way, or when there is none to come. */
+  async function loadMore(limit = descriptor.paginationOptions?.limit): Promise<void> {
+    const { end } = known;
+    if (!isOpen || isLoadingMore || !end || !getState().hasMore) return;
+    isLoadingMore = true;
+    const page = await readPage(end.cursor, limit).finally(() => {
+      isLoadingMore = false;
+    });
+    // A live change may have moved the end.
+    if (known.end?.cursor.id !== end.cursor.id) return loadMore(limit);
+    if (page) show(withNextPage(known, page, limit));
+  }
+
+  /** Reads documents again, and shows them in every list of the collection. */
+  async function readAgain(ids: string[]): Promise<void> {
+    if (ids.length > IDS_PER_READ) readAgain(ids.slice(IDS_PER_READ));
+    const some = ids.slice(0, IDS_PER_READ);
+    if (some.length === 0) return;
+    const query = {
+      ...descriptor,
+      queryFilters: [Filter.where('__name__', 'in', some)],
+      compositeFilter: undefined,
+      paginationOptions: undefined,
+    };
     try {
-      await readNextPage();
-    } finally {
-      if (loadingMore === own) loadingMore = undefined;
+      const found = await getCollection(query, appName);
+      const fieldsOf = (id: string) => found.data().find(({ _documentId }) => _documentId === id);
+      const news = new Map(some.map(id => [id, fieldsOf(id)]));
+      tellOpenLists(collectionPath(descriptor), appName, news);
+    } catch (error) {
+      // The rows stay as they were.
+      if (isOpen) reportReadFailure(error, descriptor, appName);
     }
   }
 
-  /** Reads the later pages again: nothing tells of a change to them. */
-  function refresh() {
-    if (livePage && laterPages > 0) onNext(livePage);
-  }
+  /** Reads some of the rows again, unless they are live: nothing tells of a change to them. */
+  const refresh = (ids: string[]) => readAgain(ids.filter(id => !liveIds?.has(id)));
 
   function start() {
     hasFailed = false;
-    if (!getState().loading) update({ loading: true });
+    const { data, loading } = getState();
+    if (!data && !loading) update({ loading: true });
     try {
+      const collection = collectionPath(descriptor);
       const stop = onCollectionSnapshot({ ...descriptor, onNext, onError: fail }, appName);
+      const isPaged = descriptor.paginationOptions?.limit !== undefined;
+      const leave = isPaged ? joinOpenLists({ collection, appName, take, readAgain }) : undefined;
+      isOpen = true;
       return limitWaiting({ getState, update }, () => {
         stop();
-        // Reads that are still under way come to nothing, and no new one starts.
-        version += 1;
-        cursor = undefined;
-        livePage = undefined;
+        leave?.();
+        isOpen = false;
       });
     } catch (error) {
       fail(error);

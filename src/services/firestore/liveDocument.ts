@@ -6,7 +6,9 @@ import { reportReadFailure } from './readFailures';
 import { followDocument } from './sharedDocuments';
 
 export interface DocumentState<T> {
+  /** Once read it stays until something readable takes its place, also beside an error. */
   data?: T;
+  /** There is nothing to show yet. */
   loading: boolean;
   error?: Error;
 }
@@ -26,14 +28,15 @@ export function createLiveDocument<T>(descriptor: QueryDescriptor<T>, appName?: 
 
   function start() {
     hasFailed = false;
-    if (!getState().loading) update({ loading: true });
+    const { data: shown, loading } = getState();
+    if (!shown && !loading) update({ loading: true });
     try {
       const stop = followDocument(descriptor, appName, {
         onNext(snapshot) {
           const fields = snapshot.data();
           // A document that is deleted while open keeps its last record.
           if (!fields) return update({ error: undefined, loading: false });
-          const { data, error } = parseDocument(fields, descriptor, appName);
+          const { data = getState().data, error } = parseDocument(fields, descriptor, appName);
           update({ data, error, loading: false });
         },
         onError: fail,

@@ -1,5 +1,5 @@
 import { REQUEST_TIME_LIMIT, TimeLimitError } from '@/services/http';
-import { FirestoreCollection } from './collections';
+import { companyDocument } from './documents';
 import { countDocs, getCollection, getSingleDoc } from './operations';
 
 jest.mock('@/services/firebase', () => ({ getFirestoreForApp: jest.fn() }));
@@ -15,12 +15,10 @@ jest.mock('firebase/firestore', () => {
   };
 });
 
-const collection = FirestoreCollection.Companies;
-
 it.each([
-  ['a document', () => getSingleDoc({ collection, doc: '7' })],
-  ['a collection', () => getCollection({ collection })],
-  ['a count', () => countDocs({ collection })],
+  ['a document', () => getSingleDoc(companyDocument(7))],
+  ['a collection', () => getCollection(companyDocument())],
+  ['a count', () => countDocs(companyDocument())],
 ])('the read of %s fails when the server stays silent', async (_, read) => {
   jest.useFakeTimers();
   const onFailure = jest.fn();

@@ -1,4 +1,5 @@
 import { captureException } from '@/services/telemetry';
+import { boardTradeDocument } from './documents';
 import { reportReadFailure } from './readFailures';
 
 jest.mock('@/services/telemetry', () => ({ captureException: jest.fn() }));
@@ -13,6 +14,6 @@ test.each([
   ['unavailable', 'jobsBoard', 1],
 ])('"%s" in the app %p files %i reports', (code, appName, reports) => {
   jest.mocked(captureException).mockClear();
-  reportReadFailure(Object.assign(new Error(code), { code }), { collection: 'trades' }, appName);
+  reportReadFailure(Object.assign(new Error(code), { code }), boardTradeDocument(), appName);
   expect(captureException).toHaveBeenCalledTimes(reports);
 });

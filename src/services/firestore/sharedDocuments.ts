@@ -1,4 +1,5 @@
 import { documentPath, type PathDescriptor } from './descriptor';
+import { showInLists } from './openLists';
 import { type DocumentSnapshot, type Listener, onDocumentSnapshot } from './operations';
 
 interface SharedListener {
@@ -18,6 +19,7 @@ function startListener(key: string, descriptor: PathDescriptor, appName?: string
         ...descriptor,
         onNext(snapshot) {
           shared.latest = snapshot;
+          showInLists(descriptor, appName, snapshot.data());
           for (const reader of readers) reader.onNext(snapshot);
         },
         onError(error) {

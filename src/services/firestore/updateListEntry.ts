@@ -1,4 +1,4 @@
-import type { PathDescriptor, StoredFields } from './descriptor';
+import type { DocumentPath, StoredFields } from './descriptor';
 import { isSameValue } from './isSameValue';
 import { runTransaction } from './operations';
 
@@ -24,7 +24,7 @@ interface NewEntry {
 
 type ListEdit = EntryChange | NewEntry;
 
-type ListUpdate = PathDescriptor &
+type ListUpdate = DocumentPath &
   (ListEdit | { lists: ListEdit[] }) & {
     /**
      * Other fields to write along with the list; here too a dot leads into a map. A function makes
@@ -65,13 +65,11 @@ function toMaps(changes: StoredFields): StoredFields {
  * what the server writes meanwhile is lost.
  */
 export function updateListEntry(request: ListUpdate, appName?: string): Promise<void> {
-  const { collection, doc, sub, document } = request;
+  const { document } = request;
   const edits = 'lists' in request ? request.lists : [request];
   return runTransaction(
     {
-      collection,
-      doc,
-      sub,
+      ...request,
       async transaction({ get, set, update }) {
         const fields = await get();
         const lists: Record<string, StoredFields[]> = {};

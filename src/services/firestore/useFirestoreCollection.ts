@@ -8,14 +8,14 @@ export type CollectionValues<T> = [
   data: T[] | undefined,
   loading: boolean,
   error: Error | undefined,
-  loadMore: () => Promise<void>,
+  loadMore: (limit?: number) => Promise<void>,
   hasMore: boolean,
-  refresh: () => void,
+  refresh: (ids: string[]) => void,
 ];
 
 /**
  * A list of stored documents, live; with a `limit` its first page is, and `loadMore` adds the next.
- * Later pages are read again when the first one changes, and by `refresh`.
+ * Of the later ones it shows what the member has changed or opened; `refresh` reads others again.
  *
  *     const [leads, loading, error, loadMore, hasMore] = useFirestoreCollection<Lead>(leadsDescriptor);
  */

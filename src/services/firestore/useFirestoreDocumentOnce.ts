@@ -26,8 +26,9 @@ function createDocumentRead<T>(descriptor: QueryDescriptor<T>, appName?: string)
 
   async function refetch() {
     const thisRead = ++latestRead;
-    update({ data: undefined, loading: true });
-    const { data, error } = await read();
+    const { data: shown } = getState();
+    update({ loading: !shown });
+    const { data = shown, error } = await read();
     if (thisRead === latestRead) update({ data, error, loading: false });
   }
 

@@ -1,9 +1,10 @@
 export { decodeIdServerJwt, type IdServerClaims } from './decodeIdServerJwt';
 export { loadDiscovery } from './discovery';
-export { onSignOutElsewhere } from './otherTabs';
+export { onTokenChangeElsewhere } from './otherTabs';
 
 export { revokeAccessToken } from './revokeAccessToken';
 export { createSignInRequest, type SignInRequest, type SignInResult } from './signInRequest';
+export { lifeLeft } from './tokenLife';
 export {
   hasBegunSignOut,
   noteSignOut,
@@ -16,7 +17,9 @@ export {
   getAccessToken,
   hasAccessToken,
   hasRefreshToken,
+  isRefusal,
   type RefreshResult,
+  readLivingToken,
   refreshAccessToken,
 } from './tokens';
 export {

@@ -4,11 +4,10 @@ import { STORAGE_KEY_ACCESS_TOKEN } from '@/config';
 export const withTabLock = async <Result>(work: () => Promise<Result>): Promise<Result> =>
   navigator.locks ? await navigator.locks.request('identity-tokens', work) : work();
 
-/** Tells when another tab has removed the tokens, and nobody has logged in since. */
-export function onSignOutElsewhere(listener: () => void) {
+/** Tells when another tab has stored other tokens, or removed them. */
+export function onTokenChangeElsewhere(listener: () => void) {
   const onChange = ({ key }: StorageEvent) => {
-    const isAboutToken = key === null || key === STORAGE_KEY_ACCESS_TOKEN;
-    if (isAboutToken && !localStorage.getItem(STORAGE_KEY_ACCESS_TOKEN)) listener();
+    if (key === null || key === STORAGE_KEY_ACCESS_TOKEN) listener();
   };
   window.addEventListener('storage', onChange);
   return () => window.removeEventListener('storage', onChange);

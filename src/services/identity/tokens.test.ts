@@ -86,7 +86,7 @@ test('what a refresh keeps', async () => {
   await storeTokens({ accessToken: expired, refreshToken: 'first' });
 
   server.token.mockReturnValue({ access_token: token({ sta: 1 }), refresh_token: 'second' });
-  expect(await refreshAccessToken()).toEqual({ newAccessToken: null, newRefreshToken: null });
+  expect(await refreshAccessToken()).toMatchObject({ newAccessToken: null, isSuspended: true });
 
   const unrotated = validToken('unrotated');
   server.token.mockReturnValue({ access_token: unrotated });
@@ -140,4 +140,34 @@ test.each([
   ['', 'suspend'],
 ])('the vetting code %j means %s', (code, status) => {
   expect(getVettingStatus(code)).toBe(status);
+});
+
+describe('a token lives from its arrival, whatever the clock says', () => {
+  const HOUR = 3600;
+  // By a clock that is a day ahead.
+  const fresh = token({ sta: 0, exp: inSeconds(HOUR - 24 * HOUR) });
+  afterEach(() => jest.restoreAllMocks());
+
+  test.each([
+    ['in time', 3500, 3500, true],
+    ['too late', 3700, 3700, false],
+    ['the clock was set ahead since', 3500, 24 * HOUR, true],
+    ['the clock was put right since', 3700, -24 * HOUR, false],
+  ])('%s', async (_, running, clock, isAlive) => {
+    await storeTokens({ accessToken: expired, refreshToken: 'first' });
+    server.token.mockReturnValue({ access_token: fresh, expires_in: HOUR });
+    await refreshAccessToken();
+    await storeTokens({ accessToken: fresh });
+
+    const [start, now] = [performance.now(), Date.now()];
+    jest.spyOn(performance, 'now').mockReturnValue(start + running * 1000);
+    jest.spyOn(Date, 'now').mockReturnValue(now + clock * 1000);
+    expect(await getAccessToken()).toBe(isAlive ? fresh : null);
+  });
+
+  test('after a restart', () =>
+    jest.isolateModulesAsync(async () => {
+      const { lifeLeft } = require('./tokenLife');
+      expect((await lifeLeft(fresh)).atLeast).toBeCloseTo(HOUR, -1);
+    }));
 });

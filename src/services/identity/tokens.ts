@@ -1,13 +1,18 @@
-import { decodeIdServerJwt } from './decodeIdServerJwt';
+import { isApiError } from '@/services/http';
 import { withTabLock } from './otherTabs';
 import { scopes } from './requestSettings';
 import { requestTokens } from './requestTokens';
+import { lifeLeft } from './tokenLife';
 import { readAccessToken, readRefreshToken, replaceTokens } from './tokenStore';
 import { getVettingStatusFromJWT, UserAccessType } from './vettingStatus';
 
 export interface RefreshResult {
   newAccessToken: string | null;
   newRefreshToken: string | null;
+  /** The new token says that the member is suspended. */
+  isSuspended?: boolean;
+  /** Why the server takes the stored refresh token no more: it has expired, or its answer was lost. */
+  refusal?: unknown;
 }
 
 const NO_TOKENS: RefreshResult = { newAccessToken: null, newRefreshToken: null };
@@ -15,26 +20,45 @@ const NO_TOKENS: RefreshResult = { newAccessToken: null, newRefreshToken: null }
 export const hasAccessToken = async (): Promise<boolean> => (await readAccessToken()) !== null;
 export const hasRefreshToken = async (): Promise<boolean> => (await readRefreshToken()) !== null;
 
-function isAccessTokenValid(token: string): boolean {
-  const { exp } = decodeIdServerJwt(token);
-  return typeof exp === 'number' && exp > Math.round(Date.now() / 1000);
+/** A token in its last moment would run out on the way. */
+const SHORTEST_LIFE = 0.5;
+
+/** The stored access token, unless it has certainly expired. */
+export async function readLivingToken(): Promise<string | null> {
+  const stored = await readAccessToken();
+  return stored && (await lifeLeft(stored)).atMost > SHORTEST_LIFE ? stored : null;
+}
+
+/** Whether a server has refused a token. Anything else that goes wrong may pass. */
+export function isRefusal(error: unknown): boolean {
+  if (!isApiError(error)) return false;
+  const { status, data } = error.response ?? {};
+  const reason = (data as { error?: unknown } | undefined)?.error;
+  return status === 401 || status === 403 || (status === 400 && reason === 'invalid_grant');
 }
 
 async function spendRefreshToken(): Promise<RefreshResult> {
   const refreshToken = await readRefreshToken();
   if (!refreshToken) return NO_TOKENS;
 
-  const answer = requestTokens({
-    grant_type: 'refresh_token',
-    refresh_token: refreshToken,
-    scope: scopes.join(' '),
-  });
-  await answer.catch(() => {});
+  const [answer] = await Promise.allSettled([
+    requestTokens({
+      grant_type: 'refresh_token',
+      refresh_token: refreshToken,
+      scope: scopes.join(' '),
+    }),
+  ]);
   // After a sign-out or another sign-in neither the tokens nor the refusal concern anybody.
   if ((await readRefreshToken()) !== refreshToken) return NO_TOKENS;
 
-  const tokens = await answer;
-  if (getVettingStatusFromJWT(tokens.accessToken) === UserAccessType.Suspend) return NO_TOKENS;
+  if (answer.status === 'rejected') {
+    if (!isRefusal(answer.reason)) throw answer.reason;
+    return { ...NO_TOKENS, refusal: answer.reason };
+  }
+  const tokens = answer.value;
+  if (getVettingStatusFromJWT(tokens.accessToken) === UserAccessType.Suspend) {
+    return { ...NO_TOKENS, isSuspended: true };
+  }
   if (tokens.refreshToken && !(await replaceTokens(refreshToken, tokens))) return NO_TOKENS;
   return { newAccessToken: tokens.accessToken, newRefreshToken: tokens.refreshToken ?? null };
 }
@@ -52,6 +76,6 @@ export function refreshAccessToken(): Promise<RefreshResult> {
 /** The stored access token while it is valid, else a refreshed one; null without either. */
 export async function getAccessToken(): Promise<string | null> {
   const stored = await readAccessToken();
-  if (stored && isAccessTokenValid(stored)) return stored;
-  return (await refreshAccessToken()).newAccessToken;
+  if (stored && (await lifeLeft(stored)).atLeast > SHORTEST_LIFE) return stored;
+  return (await refreshAccessToken()).newAccessToken ?? readLivingToken();
 }

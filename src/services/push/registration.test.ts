@@ -13,7 +13,7 @@ jest.mock('@/services/firebase/auth', () => ({
 const mockUsers = new Map<string, Record<string, unknown>>();
 let mockIsFirestoreDown = false;
 jest.mock('@/services/firestore', () => ({
-  FirestoreCollection: { Users: 'users' },
+  ...jest.requireActual('@/services/firestore/documents'),
   arrayUnion: (value: string) => `+${value}`,
   arrayRemove: (value: string) => `-${value}`,
   setConfirmed: async ({ doc, document }: { doc: string; document: unknown }) => {

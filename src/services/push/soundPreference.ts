@@ -1,5 +1,5 @@
 import { bwkNowApi, NotificationSoundPreference } from '@/api';
-import { FirestoreCollection, setConfirmed } from '@/services/firestore';
+import { setConfirmed, userDocument } from '@/services/firestore';
 import { captureException } from '@/services/telemetry';
 import { readMemberClaims } from './memberClaims';
 
@@ -17,8 +17,7 @@ export async function setSoundPreference(sound: SoundType): Promise<void> {
     const member = await readMemberClaims();
     if (member) {
       await setConfirmed({
-        collection: FirestoreCollection.Users,
-        doc: member.uid,
+        ...userDocument(member.uid),
         document: { pushNotifications: { sound } },
       });
     }

@@ -1,10 +1,9 @@
-import { arrayRemove, arrayUnion, FirestoreCollection, setConfirmed } from '@/services/firestore';
+import { arrayRemove, arrayUnion, setConfirmed, userDocument } from '@/services/firestore';
 import { SoundType } from './soundPreference';
 
 export const addPushToken = (uid: string, companyIds: string[], token: string) =>
   setConfirmed({
-    collection: FirestoreCollection.Users,
-    doc: uid,
+    ...userDocument(uid),
     document(stored) {
       const sound = stored?.pushNotifications?.sound;
       return {
@@ -21,7 +20,6 @@ export const addPushToken = (uid: string, companyIds: string[], token: string) =
 /** Confirmed, as a plain write would wait in the client's queue and undo the next log-in's token. */
 export const removePushToken = (uid: string, token: string) =>
   setConfirmed({
-    collection: FirestoreCollection.Users,
-    doc: uid,
+    ...userDocument(uid),
     document: { pushNotifications: { pushTokens: arrayRemove(token) } },
   });

@@ -1,15 +1,17 @@
+import { atom, getDefaultStore } from 'jotai';
 import { withTimeLimit } from '@/services/http';
 import { captureException } from '@/services/telemetry';
 import { dropHeldWrites, sendHeldWrites } from './heldWrites';
 
 export { type HeldWrite, hasHeldWrites, holdWrite } from './heldWrites';
 
-type CleanUp = () => unknown;
+/** On a device that another member has taken over, in a second tab, what it stores is theirs by now. */
+type CleanUp = (isTakenOver: boolean) => unknown;
 
 const TIME_LIMIT = 5_000;
 const cleanUps = new Set<CleanUp>();
 
-async function attempt(task: CleanUp) {
+async function attempt(task: () => unknown) {
   try {
     await withTimeLimit('A clean-up', TIME_LIMIT, Promise.resolve(task()));
   } catch (error) {
@@ -31,9 +33,22 @@ export function onSessionEnd(cleanUp: CleanUp): () => void {
   };
 }
 
-export async function endSession(): Promise<void> {
+/** A state cell of the signed-in member. The next one finds it as it was at first. */
+export function memberAtom<Value>(initial: Value) {
+  const cell = atom(initial);
+  onSessionEnd(() => getDefaultStore().set(cell, initial));
+  return cell;
+}
+
+/** The same for what is no state cell: `const runs = memberStore(new Map<string, Run>())`. */
+export function memberStore<Store extends { clear(): unknown }>(store: Store): Store {
+  onSessionEnd(() => store.clear());
+  return store;
+}
+
+export async function endSession(isTakenOver = false): Promise<void> {
   // Lets the screens close first, so that none of them fills a cache again.
   await new Promise(resolve => setTimeout(resolve));
   dropHeldWrites();
-  await Promise.all([...cleanUps].map(attempt));
+  await Promise.all([...cleanUps].map(cleanUp => attempt(() => cleanUp(isTakenOver))));
 }

@@ -34,7 +34,7 @@ export function useSecondaryFirestoreDocument<T>(
 ): ReturnType<typeof useFirestoreDocument<T>> {
   const { gated, authError } = useGatedQuery(descriptor, appName, getCustomAuthToken);
   const values = useFirestoreDocument<T>(gated, appName);
-  return authError ? [undefined, false, authError] : values;
+  return authError ? [values[0], false, authError] : values;
 }
 
 export function useSecondaryFirestoreCollection<T>(
@@ -42,7 +42,7 @@ export function useSecondaryFirestoreCollection<T>(
 ): ReturnType<typeof useFirestoreCollection<T>> {
   const { gated, authError } = useGatedQuery(descriptor, appName, getCustomAuthToken);
   const values = useFirestoreCollection<T>(gated, appName);
-  return authError ? [undefined, false, authError, loadNothing, false, loadNothing] : values;
+  return authError ? [values[0], false, authError, loadNothing, false, loadNothing] : values;
 }
 
 /** In its error state `refetch` signs in again; the read then runs by itself. */
@@ -55,5 +55,5 @@ export function useSecondaryFirestoreDocOnce<T>(
     getCustomAuthToken,
   );
   const values = useFirestoreDocumentOnce<T>(gated, appName);
-  return authError ? [undefined, false, authError, authenticateUser] : values;
+  return authError ? [values[0], false, authError, authenticateUser] : values;
 }

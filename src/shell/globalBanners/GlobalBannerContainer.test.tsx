@@ -22,7 +22,7 @@ const banners = {
 
 const App = ({ route = 'More' }) => (
   <CompanyContext value={{ companyV2: { albums: [{ imageCount: 0 }] } } as any}>
-    <GlobalBannerContainer currentRoute={route} />
+    <GlobalBannerContainer currentRoutes={['Tabs', route, 'Some tab']} />
   </CompanyContext>
 );
 

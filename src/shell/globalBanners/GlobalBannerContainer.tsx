@@ -2,10 +2,10 @@ import { GlobalBannerDisplay } from '@bwk/kit';
 import { useGlobalBanners } from './useGlobalBanners';
 
 export interface GlobalBannerContainerProps {
-  /** The innermost focused route; empty until the navigation is ready. */
-  currentRoute: string;
+  /** The focused route and those that it lies in; empty until the navigation is ready. */
+  currentRoutes: string[];
 }
 
-export const GlobalBannerContainer = ({ currentRoute }: GlobalBannerContainerProps) => (
-  <GlobalBannerDisplay banners={useGlobalBanners(currentRoute)} />
+export const GlobalBannerContainer = ({ currentRoutes }: GlobalBannerContainerProps) => (
+  <GlobalBannerDisplay banners={useGlobalBanners(currentRoutes)} />
 );

@@ -2,8 +2,7 @@ import {
   INSURANCE_SCREEN,
   JOBS_SCREEN,
   PHOTOS_SCREEN,
-  REVIEWS_OVERVIEW,
-  REVIEWS_REQUEST,
+  type PlainScreen,
   REVIEWS_SCREEN,
 } from '@/config';
 import * as events from './bannerEvents';
@@ -15,7 +14,7 @@ export interface Banner {
   desktopLabel?: string;
   secondaryLabel?: string;
   buttonText: string;
-  navigationRoute?: string;
+  navigationRoute?: PlainScreen;
   /** Where the banner would tell the member what the screen already shows. */
   excludedRoutes: string[];
   viewedEvent: string;
@@ -90,7 +89,7 @@ export const USER_NO_REVIEWS_BANNER: Banner = {
     "Your position in search is being impacted as you haven't had any **reviews** in the **last 6 months**. Getting regular reviews is great for your profile, building your reputation and credibility.",
   buttonText: 'Collect a review',
   navigationRoute: REVIEWS_SCREEN,
-  excludedRoutes: [REVIEWS_SCREEN, JOBS_SCREEN, REVIEWS_OVERVIEW, REVIEWS_REQUEST],
+  excludedRoutes: [REVIEWS_SCREEN, JOBS_SCREEN],
   viewedEvent: events.OPTIMISE_BANNER_NO_REVIEWS_VIEWED,
   convertedEvent: events.OPTIMISE_BANNER_NO_REVIEWS_CLICKED,
   dismissedEvent: events.OPTIMISE_BANNER_NO_REVIEWS_DISMISSED,

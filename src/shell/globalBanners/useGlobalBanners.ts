@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { BANNER_LAST_SEEN_DATE } from '@/config';
+import { BANNER_LAST_SEEN_DATE, type PlainNavigation } from '@/config';
 import { useHasRecentReviews } from '@/screens/Insights';
 import { useInsurance } from '@/screens/Insurance';
 import { deviceStore } from '@/services/deviceStore';
@@ -18,8 +18,8 @@ import { useEligibleBanners } from './useEligibleBanners';
 const ignore = () => {};
 
 /** The banners for the display, which shows the first. */
-export function useGlobalBanners(currentRoute: string) {
-  const { navigate } = useNavigation();
+export function useGlobalBanners(currentRoutes: string[]) {
+  const { navigate } = useNavigation<PlainNavigation>();
   const { insuranceData } = useInsurance();
   const hasRecentReviews = useHasRecentReviews();
   const eligible = useEligibleBanners(hasRecentReviews);
@@ -66,7 +66,7 @@ export function useGlobalBanners(currentRoute: string) {
   }
 
   return candidates
-    .filter(({ excludedRoutes }) => !excludedRoutes.includes(currentRoute))
+    .filter(({ excludedRoutes }) => !excludedRoutes.some(name => currentRoutes.includes(name)))
     .map(({ id, navigationRoute, convertedEvent, dismissedEvent, ...texts }) => ({
       ...texts,
       id,

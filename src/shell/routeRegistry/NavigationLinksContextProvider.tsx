@@ -4,13 +4,14 @@ import {
   type MainNavigationType,
   type NavigationLinks,
   NavigationLinksContext,
+  useFittingNavType,
+  useSettled,
 } from '@/navigation';
 import { generateMainRouteKeys, generateMoreLinks } from '@/screens/More';
 import { preRvmRoutes } from '@/screens/Vetting/routes';
 import { unauthenticatedRoutes } from '@/screens/Welcome/routes';
 import { useCompanyContext } from '@/session';
 import { generateLinking } from '../deepLinks/generateLinking';
-import { useSettledNavType } from '../unsavedWork/useSettledNavType';
 import { generateGlobalRoutes } from './globalRoutes';
 import { useNavigationFlags } from './useNavigationFlags';
 
@@ -43,15 +44,14 @@ export function createNavigationLinks(
 
 /** Works out which screens the member has. All of it stays the same object until it changes. */
 export function NavigationLinksContextProvider({ children }: PropsWithChildren) {
-  const mainNavType = useSettledNavType();
   const { company, companyV2 } = useCompanyContext();
   const isCompanyKnown = !!company && !!companyV2;
   // As a text, because equal flags must give the very same links.
-  const flagsText = JSON.stringify(useNavigationFlags());
+  const settled = useSettled(JSON.stringify([useFittingNavType(), useNavigationFlags()]));
 
-  const links = useMemo(
-    () => createNavigationLinks(mainNavType, JSON.parse(flagsText), isCompanyKnown),
-    [mainNavType, flagsText, isCompanyKnown],
-  );
+  const links = useMemo(() => {
+    const [mainNavType, flags] = JSON.parse(settled);
+    return createNavigationLinks(mainNavType, flags, isCompanyKnown);
+  }, [settled, isCompanyKnown]);
   return <NavigationLinksContext value={links}>{children}</NavigationLinksContext>;
 }

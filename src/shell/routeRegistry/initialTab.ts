@@ -8,7 +8,7 @@ import { clearInLifeInsightsStorage, useCompanyContext } from '@/session';
 const key = STORAGE_KEY_SHOW_INSIGHTS_AS_INITIAL_TAB;
 
 // Screens that are still open during the sign-out may have written it again.
-onSessionEnd(clearInLifeInsightsStorage);
+onSessionEnd(isTakenOver => !isTakenOver && clearInLifeInsightsStorage());
 
 /**
  * Decides the first tab of the next main navigation: Insights, until the member's profile is in

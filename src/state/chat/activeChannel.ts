@@ -1,5 +1,5 @@
-import { atom } from 'jotai';
 import type { ChatChannel } from '@/services/chat';
+import { memberAtom } from '@/services/sessionEnd';
 
 /** The chat that the channel screen shows. */
-export const activeChannelAtom = atom<ChatChannel | null>(null);
+export const activeChannelAtom = memberAtom<ChatChannel | null>(null);

@@ -58,8 +58,9 @@ export function Slider({
 
   const drag = Gesture.Pan()
     .runOnJS(true)
-    .activeOffsetX([-4, 4])
-    .failOffsetY([-12, 12])
+    // Only a clearly sideways drag: any other one scrolls the page.
+    .activeOffsetX([-10, 10])
+    .failOffsetY([-6, 6])
     .onBegin(({ x }) => {
       grip.current = position - x / width;
     })
@@ -67,6 +68,7 @@ export function Slider({
   const tap = Gesture.Tap()
     .runOnJS(true)
     .enabled(tapToSeek)
+    .maxDistance(6)
     .onEnd(({ x }) => seek(x / width));
 
   const keys: Record<string, () => void> = {
@@ -81,7 +83,7 @@ export function Slider({
   };
 
   return (
-    <GestureDetector gesture={Gesture.Race(drag, tap)}>
+    <GestureDetector gesture={Gesture.Race(drag, tap)} touchAction="pan-y">
       <View
         testID={testIds.ROOT}
         accessible

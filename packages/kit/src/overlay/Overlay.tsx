@@ -22,6 +22,8 @@ type OverlayProps = {
   children: ReactNode;
   /** Called for Android's back button and Escape. Without it they do nothing, beneath included. */
   onBack?: () => void;
+  /** It looks like a page of its own: the browser's Back means it too. */
+  isPage?: boolean;
   /** Called when the member leaves the screen that opened it. Without it, it is back when they are. */
   onLeave?: () => void;
   /** What screen readers call it. */
@@ -33,7 +35,7 @@ type OverlayProps = {
  * A full-screen layer that fades in over the whole app. It lies in the host of the bottom sheets,
  * so whichever opened last is on top. Its children have the contexts around the host and those it carries.
  */
-export function Overlay({ children, onBack, onLeave, ...names }: OverlayProps) {
+export function Overlay({ children, onBack, isPage, onLeave, ...names }: OverlayProps) {
   const host = useBottomSheetModalInternal(true);
   const id = useId();
   const [outlet] = useState(createOutlet);
@@ -41,7 +43,7 @@ export function Overlay({ children, onBack, onLeave, ...names }: OverlayProps) {
   useLayoutEffect(() => outlet.show(carry(children)));
 
   const isInFront = useIsOpenerInFront();
-  useBackAction(isInFront, onBack);
+  useBackAction(isInFront, onBack, isPage);
   const leave = useEffectEvent(() => onLeave?.());
   useEffect(() => {
     if (!isInFront) leave();

@@ -1,6 +1,8 @@
 import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
+import { PortalHost } from '@gorhom/portal';
 import { type Context, createContext, type ReactNode, use, useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { SCREEN_PARTS } from './slide';
 
 /** Counts an overlay in (1) or out (-1). */
 export const CountOverlay = createContext<((change: 1 | -1) => void) | null>(null);
@@ -41,8 +43,10 @@ type OverlayHostProps = {
 };
 
 /**
- * Draws sheets and overlays above its children, which screen readers then pass over. Never put one
- * inside a screen: in a browser all hosts share one measured height, and a hidden screen's is 0.
+ * Keeps the layers in order, whichever opened last: its children with the sheets that are parts of
+ * them, then sheets and overlays, for which screen readers pass over the rest. An overlay from outside
+ * the host covers all of these. Never put a host inside a screen: in a browser all of them share one
+ * measured height, and a hidden screen's is 0.
  */
 export function OverlayHost({
   carries = NO_CONTEXTS,
@@ -65,6 +69,7 @@ export function OverlayHost({
               style={styles.beneath}
             >
               {children}
+              <PortalHost name={SCREEN_PARTS} />
             </View>
           </BottomSheetModalProvider>
         </OpenerWatch>

@@ -49,6 +49,23 @@ test('a sheet that is closed before it has started to rise goes', async () => {
   expect(screen.queryByText('Sure?')).toBeNull();
 });
 
+test('a sheet that is part of its screen rises beneath a dialog that was open before', async () => {
+  const page = (hasBar: boolean) => (
+    <>
+      <Modal visible title="New feature!" />
+      <Sheet isOpen={hasBar} closesOnBack={false} backdropComponent={null as never}>
+        <Text>Accept the job?</Text>
+      </Sheet>
+    </>
+  );
+  await render(onScreen(page(false)));
+  await screen.rerender(onScreen(page(true)));
+  await nextFrame();
+  const [lowest, highest] = screen.getAllByText(/./, { includeHiddenElements: true });
+  expect(lowest).toHaveTextContent('Accept the job?');
+  expect(highest).toHaveTextContent('New feature!');
+});
+
 const OVERLAYS: [string, ReactNode][] = [
   ['sheet', sheet(<Where />)],
   [

@@ -54,7 +54,9 @@ function OpenSheet({
 }: OpenSheetProps) {
   const ref = useRef<BottomSheetModal>(null);
   const hasRisen = useRef(false);
-  const [slide] = useState(createSlide);
+  // Without a backdrop it is no question to the member but a part of the screen.
+  const isPartOfScreen = props.backdropComponent === null;
+  const [slide] = useState(() => createSlide(isPartOfScreen));
   const carry = useCarriedContexts();
 
   useEffect(() => {
@@ -70,10 +72,9 @@ function OpenSheet({
   }, [latest, slide]);
 
   // A sheet makes room only for the keyboard of its own fields.
-  const coversScreen = props.backdropComponent !== null;
   useLayoutEffect(() => {
-    if (coversScreen && Keyboard.isVisible()) Keyboard.dismiss();
-  }, [coversScreen]);
+    if (!isPartOfScreen && Keyboard.isVisible()) Keyboard.dismiss();
+  }, [isPartOfScreen]);
 
   useBackAction(closesOnBack, () => (hasRisen.current ? ref.current?.dismiss() : onDismiss?.()));
 
@@ -87,7 +88,7 @@ function OpenSheet({
       backgroundComponent={SheetBackground}
       {...props}
       ref={ref}
-      containerComponent={slide.Provider}
+      containerComponent={slide.Container}
       onAnimate={(...movement) => {
         slide.start();
         onAnimate?.(...movement);

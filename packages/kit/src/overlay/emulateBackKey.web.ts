@@ -18,6 +18,27 @@ function closeSystemDialog() {
   return dialog !== null;
 }
 
+const pages: (() => void)[] = [];
+
+/** For an overlay that looks like a page of its own: the web edition's Back closes it first. */
+export function closeByBrowserBack(close: () => void) {
+  pages.push(close);
+  return () => void pages.splice(pages.indexOf(close), 1);
+}
+
+/** Undoes the browser's step before the navigation hears of it, and closes the overlay in its place. */
+function closePagesFirst() {
+  let isReturning = false;
+  window.addEventListener('popstate', event => {
+    const close = pages.at(-1);
+    if (!close && !isReturning) return;
+    event.stopImmediatePropagation();
+    isReturning = !isReturning;
+    if (isReturning) history.forward();
+    else close?.();
+  });
+}
+
 /**
  * Makes the browser's Back Android's back key: it asks the handlers of `BackHandler`, the latest
  * first, then `goBack`, and leaves the app if none takes it. The web edition's Back stays its own.
@@ -28,7 +49,7 @@ export function emulateBackKey(goBack: () => boolean = () => false) {
     handlers.add(handler);
     return { remove: () => void handlers.delete(handler) };
   };
-  if (IS_WEB) return;
+  if (IS_WEB) return closePagesFirst();
 
   let entry = currentEntry() ?? 0;
   history.replaceState({ backKeyEntry: entry }, '');

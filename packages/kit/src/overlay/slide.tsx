@@ -1,3 +1,4 @@
+import { Portal } from '@gorhom/portal';
 import { createContext, type PropsWithChildren, useContext, useSyncExternalStore } from 'react';
 import { TapShield } from './TapShield';
 
@@ -6,8 +7,11 @@ const LONGEST_SLIDE = 1500;
 
 const IsSliding = createContext(false);
 
+/** The host of the sheets that are parts of a screen: below every other sheet and overlay. */
+export const SCREEN_PARTS = 'screen-parts';
+
 /** Whether a sheet slides. Kept outside React: a closing sheet outlives the component that opened it. */
-export function createSlide() {
+export function createSlide(isPartOfScreen: boolean) {
   let isSliding = true;
   let isLeaving = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -25,13 +29,19 @@ export function createSlide() {
     for (const listener of listeners) listener();
   }
 
-  function Provider({ children }: PropsWithChildren) {
+  function Sliding({ children }: PropsWithChildren) {
     const value = useSyncExternalStore(subscribe, () => isSliding);
     return <IsSliding value={value}>{children}</IsSliding>;
   }
 
+  const SlidingPart = ({ children }: PropsWithChildren) => (
+    <Portal hostName={SCREEN_PARTS}>
+      <Sliding>{children}</Sliding>
+    </Portal>
+  );
+
   return {
-    Provider,
+    Container: isPartOfScreen ? SlidingPart : Sliding,
     start: () => set(true),
     end: () => set(false),
     leave() {

@@ -5,7 +5,11 @@ import { BackHandler } from 'react-native';
  * While an overlay is open, the device's back button runs its action and goes no further.
  * Of several open overlays the one opened last is asked.
  */
-export function useBackAction(isOpen: boolean, onBack: (() => void) | undefined) {
+export function useBackAction(
+  isOpen: boolean,
+  onBack: (() => void) | undefined,
+  _isPage?: boolean,
+) {
   const runAction = useEffectEvent(() => onBack?.());
 
   useEffect(() => {

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { BackHandler } from 'react-native';
+import { closeByBrowserBack } from './emulateBackKey.web';
 
 const openOverlays: (() => void)[] = [];
 
@@ -10,7 +11,11 @@ function onKeyDown(event: KeyboardEvent) {
 }
 
 /** In a browser, Escape too does what the back button does on a phone. */
-export function useBackAction(isOpen: boolean, onBack: (() => void) | undefined) {
+export function useBackAction(
+  isOpen: boolean,
+  onBack: (() => void) | undefined,
+  isPage = false,
+) {
   const runAction = useEffectEvent(() => onBack?.());
 
   useEffect(() => {
@@ -22,10 +27,12 @@ export function useBackAction(isOpen: boolean, onBack: (() => void) | undefined)
     const subscription = BackHandler.addEventListener('hardwareBackPress', action);
     if (openOverlays.length === 0) document.addEventListener('keydown', onKeyDown, true);
     openOverlays.push(action);
+    const letGo = isPage ? closeByBrowserBack(action) : undefined;
     return () => {
+      letGo?.();
       subscription.remove();
       openOverlays.splice(openOverlays.indexOf(action), 1);
       if (openOverlays.length === 0) document.removeEventListener('keydown', onKeyDown, true);
     };
-  }, [isOpen]);
+  }, [isOpen, isPage]);
 }

@@ -12,6 +12,7 @@ import {
   SOMETHING_WENT_WRONG,
   TRY_AGAIN,
 } from '@/config';
+import { useToday } from '@/services/clock';
 import { useFeatureFlag } from '@/state';
 import { AccreditationStatus, getStatusLine, type ListItem, toListItems } from '../statusRules';
 import { ACCREDITATIONS } from '../texts';
@@ -35,6 +36,7 @@ export function Accreditations() {
 function AccreditationsV1() {
   const { bottom } = useSafeAreaInsets();
   const library = useAccreditationLibrary();
+  const today = useToday();
   const { data, loading, error } = useAccreditations();
   // A record has no row without its entry in the library.
   const hasFailed = data ? data.length > 0 && library.error && library.map.size === 0 : error;
@@ -45,7 +47,7 @@ function AccreditationsV1() {
         <View style={styles.column} testID={testIds.ROOT}>
           {!IS_WEB && <Introduction />}
           <FlashList
-            data={data && !hasFailed ? toListItems(data, library.map) : []}
+            data={data && !hasFailed ? toListItems(data, library.map, today) : []}
             getItemType={({ kind }) => kind}
             keyExtractor={item =>
               item.kind === 'header' ? `header-${item.status}` : `${item.record.accreditationId}`

@@ -9,6 +9,7 @@ import { createTessalStyles, createTestIds } from '@bwk/style';
 import { format } from 'date-fns/format';
 import { View } from 'react-native';
 import type { Accreditation, CompanyAccreditation } from '@/schemas';
+import { useToday } from '@/services/clock';
 import { AccreditationLogo } from '../parts/AccreditationLogo';
 import { AccreditationStatus, daysUntilExpiration } from '../statusRules';
 import { ACCREDITATIONS_STATE_DESCRIPTIONS as TEXT } from '../texts';
@@ -38,6 +39,7 @@ export function AccreditationHeader({
   accreditation: { name, logoFilename, canExpire },
   companyAccreditation: record,
 }: AccreditationHeaderProps) {
+  const today = useToday();
   const countsDown = status === ExpiresSoon || status === FurtherActionRequired;
   return (
     <View style={styles.header} testID={headerIds.ROOT}>
@@ -47,7 +49,9 @@ export function AccreditationHeader({
       </Typography>
       <DocumentStatus
         documentStatus={LOOKS[status].badge}
-        labelOverride={countsDown ? `Expires in **${daysUntilExpiration(record)} days**` : null}
+        labelOverride={
+          countsDown ? `Expires in **${daysUntilExpiration(record, today)} days**` : null
+        }
       />
       {canExpire && status === Active && record.expiryDate && (
         <Typography use="bodySmall" isMuted isCentred>

@@ -1,9 +1,9 @@
 import { createTessalStyles, createTestIds } from '@bwk/style';
-import { isPast } from 'date-fns/isPast';
 import { useLayoutEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { DatePicker, SaveButton, showFailureToast, useSingleAction } from '@/components';
 import type { Accreditation, CompanyAccreditation } from '@/schemas';
+import { useToday } from '@/services/clock';
 import { accreditationsUploadService } from '@/services/storage';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { differsFromRecord, isUpdateFormValid, toEventParams } from '../formRules';
@@ -12,7 +12,7 @@ import { AccreditationDocumentUpload } from '../parts/AccreditationDocumentUploa
 import { AccreditationsUploadType, useProofUploads } from '../parts/proof';
 import { needsExpiryDate } from '../statusRules';
 import { EXPIRY_DATE } from '../texts';
-import type { Submission } from '../useAccreditations';
+import type { Renewal } from '../useAccreditations';
 
 const testIds = createTestIds('accreditation-update-form', {
   DATE_PICKER: 'date-picker',
@@ -22,31 +22,35 @@ const testIds = createTestIds('accreditation-update-form', {
 interface AccreditationUpdateFormProps {
   accreditation: Accreditation;
   companyAccreditation: CompanyAccreditation;
-  updateAccreditation: (entry: Accreditation, submission: Submission) => Promise<void>;
+  updateAccreditation: (entry: Accreditation, renewal: Renewal) => Promise<void>;
 }
 
-/** Submits a record again. Later changes of the record leave the member's input alone. */
+/** Submits a record again, with what the member changes. The rest of the form follows the record. */
 export function AccreditationUpdateForm({
   accreditation: entry,
   companyAccreditation: record,
   updateAccreditation,
 }: AccreditationUpdateFormProps) {
-  const [expiryDate, setExpiryDate] = useState(record.expiryDate);
-  const [kept, setKept] = useState(record.proof ?? []);
+  const [chosenDate, setChosenDate] = useState<Date>();
+  const [removedProof, setRemovedProof] = useState<string[]>([]);
+  const expiryDate = chosenDate ?? record.expiryDate;
+  const kept = (record.proof ?? []).filter(({ reference }) => !removedProof.includes(reference));
   const uploads = useProofUploads(entry.accreditationId);
   useClearedUploads();
+  const today = useToday();
 
   const [save, isSaving] = useSingleAction(() => {
     logEvent(EVENT_TYPE.ACCREDITATIONS_VIEW_SUBMIT, toEventParams(entry));
-    const proof = [...kept, ...uploads.getFinishedUploads()];
-    return updateAccreditation(entry, { expiryDate, proof }).catch(showFailureToast);
+    const addedProof = uploads.getFinishedUploads();
+    const renewal = { expiryDate: chosenDate, addedProof, removedProof };
+    return updateAccreditation(entry, renewal).catch(showFailureToast);
   });
 
   const hasProof = kept.length > 0 || uploads.hasFinishedUpload;
   const isChanged =
     uploads.uploadIds.length > 0 || differsFromRecord(entry, record, { expiryDate, proof: kept });
-  const canSave =
-    isChanged && isUpdateFormValid(entry, { expiryDate, hasProof }) && !uploads.isUploading;
+  const isValid = isUpdateFormValid(entry, { expiryDate, hasProof }, today);
+  const canSave = isChanged && isValid && !uploads.isUploading;
 
   return (
     <View style={styles.form} pointerEvents={isSaving ? 'none' : 'auto'} testID={testIds.ROOT}>
@@ -55,7 +59,7 @@ export function AccreditationUpdateForm({
         documentIds={uploads.uploadIds}
         attachments={kept}
         removeAttachment={({ reference }) =>
-          setKept(list => list.filter(proof => proof.reference !== reference))
+          setRemovedProof(references => [...references, reference])
         }
       />
       {entry.requiresApproval && (
@@ -70,9 +74,9 @@ export function AccreditationUpdateForm({
           label={EXPIRY_DATE}
           placeholder={EXPIRY_DATE}
           value={expiryDate}
-          isInvalid={!!expiryDate && isPast(expiryDate)}
+          isInvalid={!!expiryDate && expiryDate < today}
           onDateChanged={date => {
-            setExpiryDate(date);
+            setChosenDate(date);
             logEvent(EVENT_TYPE.ACCREDITATIONS_VIEW_CHANGED_EXPIRY);
           }}
           testID={testIds.DATE_PICKER}

@@ -1,6 +1,6 @@
 import { HighlightedLabel, LoadingGuard, TextLink, Typography } from '@bwk/kit';
 import { createTessalStyles } from '@bwk/style';
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { View } from 'react-native';
 import {
@@ -14,8 +14,15 @@ import {
   useSingleAction,
   WebStyledScrollView,
 } from '@/components';
-import { ACCREDITATIONS_SCREEN, MEMBERSHIP_EMAIL, SOMETHING_WENT_WRONG, TRY_AGAIN } from '@/config';
+import {
+  ACCREDITATIONS_SCREEN,
+  MEMBERSHIP_EMAIL,
+  type ScreenRoute,
+  SOMETHING_WENT_WRONG,
+  TRY_AGAIN,
+} from '@/config';
 import { useHasLasted } from '@/navigation';
+import { useToday } from '@/services/clock';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { toEventParams } from '../formRules';
 import { AccreditationDisclaimer } from '../parts/AccreditationDisclaimer';
@@ -32,13 +39,13 @@ import { AccreditationUpdateForm } from './AccreditationUpdateForm';
 
 const { Active, ExpiresSoon, PendingReview } = AccreditationStatus;
 
-/** A record that was just added or deleted is missing for a moment, too. */
+/** A record that was just added is missing for a moment, too. */
 const MISSING_AFTER_MS = 1500;
 
 export function AccreditationsUpdate() {
-  const { params } = useRoute<RouteProp<Record<string, { id?: number | string } | undefined>>>();
+  const { params } = useRoute<ScreenRoute<'Accreditation'>>();
   // A link delivers the id as text.
-  const id = Number(params?.id);
+  const id = Number(params.id);
   return <AccreditationPage key={id} id={id} />;
 }
 
@@ -47,7 +54,8 @@ function AccreditationPage({ id }: { id: number }) {
   const library = useAccreditationLibrary();
   const { data: record, loading, error, ...actions } = useAccreditation(id);
   const entry = library.map.get(id);
-  const status = record ? calculateAccreditationStatus(record, entry) : PendingReview;
+  const today = useToday();
+  const status = record ? calculateAccreditationStatus(record, entry, today) : PendingReview;
 
   const isKnown = !!entry;
   useLogEffect(EVENT_TYPE.ACCREDITATIONS_VIEW, isKnown && { status, ...toEventParams(entry) }, [

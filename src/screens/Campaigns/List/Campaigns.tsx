@@ -6,6 +6,7 @@ import { FlatList, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { amountFormatter, ErrorScreen, Loader, PullToRefresh, useLogShown } from '@/components';
 import { CAMPAIGN_SCREEN } from '@/config';
+import { useToday } from '@/services/clock';
 import { ANALYTICS_ACTION_TYPE, EVENT_TYPE } from '@/services/telemetry';
 import type { ListedCampaign } from '../hooks/fetchCampaigns';
 import { useBudgetTotals } from '../hooks/useBudgetTotals';
@@ -29,7 +30,7 @@ export function Campaigns() {
   const { totalBalance, totalSetBudget } = useBudgetTotals().budgetTotals;
   const [menuCampaign, setMenuCampaign] = useState<ListedCampaign>();
   const menu = useCampaignCardOptionsMenu(() => setMenuCampaign(undefined));
-  const [daysLeft] = useState(daysLeftOfThisMonth);
+  const daysLeft = daysLeftOfThisMonth(useToday());
   const isDesktop = useDesktopMediaQuery();
   const { bottom } = useSafeAreaInsets();
 

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useSingleAction } from '@/components';
-import { EDIT_CAMPAIGN_SCREEN, PAUSE_CAMPAIGN_SCREEN } from '@/config';
+import { EDIT_CAMPAIGN_SCREEN, PAUSE_CAMPAIGN_SCREEN, type ScreenTarget } from '@/config';
 import type { CampaignDocument } from '@/schemas';
 import { EVENT_TYPE } from '@/services/telemetry';
 import { showRequestFailure } from '../hooks/campaignOperations';
@@ -18,10 +18,10 @@ export function useCampaignCardOptionsMenu(closeMenu: () => void) {
     return request().catch(showRequestFailure);
   });
 
-  const open = (event: string, screen: string, params: object) => {
+  const open = (event: string, ...target: ScreenTarget) => {
     closeMenu();
     logClick(event);
-    navigation.navigate(screen, params);
+    navigation.navigate(...target);
   };
 
   return {

@@ -5,7 +5,7 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 import { Loader, NavBackIcon } from '@/components';
-import { IS_WEB } from '@/config';
+import { IS_WEB, type ScreenRoute } from '@/config';
 import { DataError } from '../parts/DataError';
 import { layout } from '../parts/layout';
 import { PageTitle } from '../parts/PageTitle';
@@ -39,15 +39,21 @@ const TEST_IDS = createTestIds('campaign-details', {
   EXIT_CANCEL_BUTTON: 'exit-cancel-button',
 });
 
+/** A stored campaign as the wizard begins with it. */
+export interface Opening extends Selection {
+  campaignId?: string;
+  wasActive: boolean;
+}
+
 interface CampaignDetailsProps {
   isEditMode?: boolean;
-  initialState?: Selection & { campaignId?: string };
+  initialState?: Opening;
 }
 
 /** The wizard that makes a campaign or edits one. It holds the choices; its pages only show them. */
 export function CampaignDetails({ isEditMode = false, initialState }: CampaignDetailsProps) {
   const navigation = useNavigation();
-  const params = useRoute().params as { page?: string } | undefined;
+  const { params } = useRoute<ScreenRoute<'My campaign' | 'Edit campaign'>>();
   const isDesktop = useDesktopMediaQuery();
   const [page, setPage] = useState(getOpeningPage(params?.page, isEditMode));
   const data = useWizardData();
@@ -72,6 +78,7 @@ export function CampaignDetails({ isEditMode = false, initialState }: CampaignDe
   const submission = useSubmitCampaign({
     isEditMode,
     campaignId: initialState?.campaignId,
+    wasActive: initialState?.wasActive,
     opening,
     selection,
     draft,
@@ -202,7 +209,10 @@ export function CampaignDetails({ isEditMode = false, initialState }: CampaignDe
           },
           {
             buttonLabel: EXIT_MODAL.DISCARD_BUTTON,
-            buttonOnPress: exit.discard,
+            buttonOnPress: () => {
+              submission.takeBack();
+              exit.discard();
+            },
             variant: 'muted',
             buttonStyle: styles.secondButton,
             testId: TEST_IDS.EXIT_DISCARD_BUTTON,

@@ -1,21 +1,21 @@
 import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { Loader } from '@/components';
+import type { ScreenRoute } from '@/config';
 import { useCategories, usePostcodeAreas } from '../hooks/library';
 import { useCampaignDetails } from '../hooks/useCampaignDetails';
 import { DataError } from '../parts/DataError';
-import type { Selection } from '../rules/draft';
-import { getCategoryName, getSubCategoryIdsFromCampaign } from '../rules/typesOfWork';
-import { transformGeographiesDatabaseTypeToWorkAreaReducerState } from '../rules/workAreas';
-import { CampaignDetails } from './CampaignDetails';
+import { toSelection } from '../rules/draft';
+import { getCategoryName } from '../rules/typesOfWork';
+import { CampaignDetails, type Opening } from './CampaignDetails';
 
 /** Loads a campaign and opens the wizard on it, which then stays whatever a later read says. */
 export function ExistingCampaign() {
-  const campaignId = (useRoute().params as { campaignId?: string } | undefined)?.campaignId;
+  const { campaignId } = useRoute<ScreenRoute<'Edit campaign'>>().params;
   const { campaignDetails: campaign, hasError } = useCampaignDetails(campaignId);
   const library = useCategories({ fetchAll: true });
   const areas = usePostcodeAreas();
-  const [opening, setOpening] = useState<Selection & { campaignId?: string }>();
+  const [opening, setOpening] = useState<Opening>();
 
   // A link to another campaign starts afresh.
   if (opening && opening.campaignId === campaignId) {
@@ -28,14 +28,8 @@ export function ExistingCampaign() {
 
   setOpening({
     campaignId,
-    selectedCategoryId: campaign.category.categoryId,
-    selectedCategoryName: getCategoryName(library.categories, campaign),
-    selectedSubCategoriesIds: getSubCategoryIdsFromCampaign(campaign),
-    isPrimaryCategorySearchable: campaign.category.isSearchable,
-    selectedWorkAreas: transformGeographiesDatabaseTypeToWorkAreaReducerState(
-      campaign.geographies ?? [],
-      areas.postcodeAreas,
-    ),
+    wasActive: !!campaign.isActive,
+    ...toSelection(campaign, areas.postcodeAreas, getCategoryName(library.categories, campaign)),
   });
   return null;
 }

@@ -1,6 +1,6 @@
 import { Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds } from '@bwk/style';
-import { memo } from 'react';
+import { memo, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { counted } from '@/components';
 import type { PostcodeArea, Region } from '@/schemas';
@@ -8,7 +8,13 @@ import { EVENT_TYPE } from '@/services/telemetry';
 import { BottomStickyButton, useRoomForButton } from '../parts/BottomStickyButton';
 import { layout } from '../parts/layout';
 import { logClick } from '../parts/logClick';
-import { isAreaSelected, type WorkAreaAction, type WorkAreaReducerState } from '../rules/workAreas';
+import {
+  codesOf,
+  districtsOf,
+  isAreaSelected,
+  type WorkAreaAction,
+  type WorkAreaReducerState,
+} from '../rules/workAreas';
 import { CheckboxPillGroup, ListDropDown, SelectAllLink } from './controls';
 
 const HEADER_IDS = createTestIds('details-header', {
@@ -37,6 +43,11 @@ export function WorkAreas({
 }: WorkAreasProps) {
   const roomForButton = useRoomForButton();
   const districtCount = Object.keys(selection.selectedDistricts).length;
+  const selectedCodes = codesOf(selection);
+  const [unlistedCodes] = useState(() => {
+    const listed = new Set(regions.flatMap(region => region.postcodeAreas).flatMap(districtsOf));
+    return selectedCodes.filter(code => !listed.has(code));
+  });
 
   const goOn = () => {
     logClick(EVENT_TYPE.CAMPAIGN_WORK_AREAS_PAGE_CONTINUE, {
@@ -60,11 +71,18 @@ export function WorkAreas({
             change={changeWorkAreas}
           />
         ))}
+        {/* What a stored campaign has and the library lacks can still be taken off. */}
+        {unlistedCodes.length > 0 && (
+          <CheckboxPillGroup
+            names={unlistedCodes}
+            activeNames={selectedCodes}
+            singlePillOnPress={code =>
+              changeWorkAreas({ type: 'TOGGLE_DISTRICT', postcodeDistrict: code })
+            }
+          />
+        )}
       </ScrollView>
-      <BottomStickyButton
-        isButtonVisible={districtCount > 0 || selection.unlistedAreas.length > 0}
-        handleOnPress={goOn}
-      />
+      <BottomStickyButton isButtonVisible={selectedCodes.length > 0} handleOnPress={goOn} />
     </>
   );
 }

@@ -1,78 +1,84 @@
-import { type PriceItem, UPDATE_API_TYPE } from '@/api';
+import { mayHaveArrived, type PriceItem, UPDATE_API_TYPE } from '@/api';
 import type { CampaignDocument } from '@/schemas';
 import type { CampaignOperations } from '../hooks/campaignOperations';
 import { type BudgetPlan, type ConfirmedBudget, getBudgetUpdates } from '../rules/budget';
-import { type CampaignDraft, getChanges, type Selection, type Sent } from '../rules/draft';
+import { type CampaignDraft, getChanges, type Selection, toSelection } from '../rules/draft';
 import { getPricesList, toRateBids } from '../rules/prices';
 import { bidsManually } from '../rules/status';
 
 interface Edit {
-  campaign?: CampaignDocument;
-  opening: Selection;
-  agreed: BudgetPlan;
-  sent: Sent;
-  /** Told of everything just before it goes out. */
-  onSend: (part: Sent[number]) => void;
+  /** As it is stored now. */
+  campaign: CampaignDocument;
+  /** The selection that the wizard was opened with, and those it has sent since. */
+  earlier: Selection[];
   selection: Selection;
   draft: CampaignDraft;
   prices: PriceItem[];
   /** Only the web edition sets one. */
   confirmed?: ConfirmedBudget;
+  agreed: BudgetPlan;
+  /** The budgets that the wizard has sent before. */
+  sentBudgets: number[];
+  sendBudget: (maxBudget: number, from: Date) => Promise<unknown>;
 }
 
-/** Sends an edit, one request after another, and stops at the first that fails. All may be repeated. */
-export async function saveEdits(
-  operations: CampaignOperations,
-  { campaign, opening, agreed, sent, onSend, selection, draft, prices, confirmed }: Edit,
-) {
-  if (!campaign) throw new Error('The campaign to save has not been loaded');
+/**
+ * Sends what the member has changed, on top of what is stored: one request after another, until one
+ * fails. All may be repeated.
+ */
+export async function saveEdits(operations: CampaignOperations, edit: Edit) {
+  const { campaign, earlier, selection, draft, prices, confirmed } = edit;
   const id = campaign._documentId;
-  const changes = getChanges(selection, opening, sent);
-  const { addedSubCats, removedSubCats, didCategorySelectedChange } = changes;
-  // Before the first request: a missing price must leave the campaign untouched.
+  const stored = toSelection(campaign, draft.postcodeAreas);
+  const changes = getChanges(stored, selection, earlier);
+  const { isCategoryTouched, isPrimaryCategorySearchable, types, areas } = changes;
+  const next = { ...draft, isPrimaryCategorySearchable, selectedWorkAreas: areas.merged };
   const rateBids = bidsManually(campaign)
-    ? toRateBids(draft.categoryId, addedSubCats, getPricesList(draft, prices, campaign))
+    ? toRateBids(draft.categoryId, types.added, getPricesList(draft, prices, campaign))
     : undefined;
-  const budgetUpdates = confirmed
-    ? getBudgetUpdates({
-        ...confirmed,
-        agreed,
-        sent: sent.flatMap(({ budget }) => budget ?? []),
-      })
-    : [];
 
-  async function updateBudget(maxBudget: number, from: Date) {
-    onSend({ budget: maxBudget, agreed });
-    await operations.updateBudget(id, maxBudget, from);
-  }
-
-  onSend({ selection });
-  if (didCategorySelectedChange) await operations.updateParentCategory(id, draft);
+  if (isCategoryTouched) await operations.updateParentCategory(id, next);
 
   if (rateBids) {
     if (rateBids.length) await operations.updateRateBids(id, rateBids);
-    if (removedSubCats.length) {
-      await operations.updateSubCategories(id, draft, removedSubCats, UPDATE_API_TYPE.REMOVE);
+    if (types.removed.length) {
+      await operations.updateSubCategories(id, next, types.removed, UPDATE_API_TYPE.REMOVE);
     }
-  } else {
-    await operations.updateSubCategories(id, draft);
+  } else if (types.isTouched) {
+    await operations.updateSubCategories(id, next, types.merged);
   }
 
-  if (addedSubCats.length || (didCategorySelectedChange && draft.isPrimaryCategorySearchable)) {
+  if (types.added.length || (isCategoryTouched && isPrimaryCategorySearchable)) {
     operations.sendAccreditationsNeededEmail(id, draft);
   }
 
-  await operations.updateGeographies(id, draft);
+  if (areas.isTouched) await operations.updateGeographies(id, next);
 
   // Last, so that a member who gives up after a failure above hasn't changed what they pay.
-  for (const { maxBudget, from } of budgetUpdates) await updateBudget(maxBudget, from);
-  if (!confirmed || campaign.isActive) return;
-  try {
-    const isActivated = await operations.activateCampaign(id);
-    if (!isActivated) throw new Error('The campaign was not activated');
-  } catch (error) {
-    // Inactive with a budget, it would count as removed and block the credit.
-    await updateBudget(agreed.now, new Date());
-    throw error;
+  if (confirmed) await saveBudget(operations, edit, confirmed);
+
+  if (rateBids && rateBids.length < types.added.length) {
+    throw new Error('Types of work without a price have not joined the campaign');
   }
+}
+
+async function saveBudget(
+  operations: CampaignOperations,
+  { campaign, agreed, sentBudgets, sendBudget }: Edit,
+  confirmed: ConfirmedBudget,
+) {
+  for (const { maxBudget, from } of getBudgetUpdates({ ...confirmed, agreed, sent: sentBudgets })) {
+    await sendBudget(maxBudget, from);
+  }
+  if (campaign.isActive) return;
+
+  const id = campaign._documentId;
+  const isActivated = await operations.activateCampaign(id).catch(async cause => {
+    if ((await operations.readCampaign(id)).isActive) return operations.reportActivation();
+    // Inactive with a budget, it would count as removed and block the credit. Live without one, if the
+    // request still arrives, it could be neither paused nor removed.
+    if (!mayHaveArrived(cause)) await sendBudget(agreed.now, new Date());
+    throw cause;
+  });
+  if (!isActivated) throw new Error('The campaign was not activated');
 }

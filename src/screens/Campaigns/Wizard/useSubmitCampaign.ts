@@ -1,5 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
-import type { PriceItem } from '@/api';
+import { useState } from 'react';
+import { mayHaveArrived, type PriceItem } from '@/api';
 import { showToast, useSingleAction } from '@/components';
 import type { CampaignDocument } from '@/schemas';
 import { createQueue } from '@/services/queue';
@@ -9,8 +10,14 @@ import { reportFailure, showRequestFailure } from '../hooks/campaignOperations';
 import { fetchCampaignsInUse } from '../hooks/fetchCampaigns';
 import { useCampaignDetails } from '../hooks/useCampaignDetails';
 import { logClick } from '../parts/logClick';
-import { type ConfirmedBudget, getBudgetPlan } from '../rules/budget';
-import { type CampaignDraft, isAllAsSent, type Selection, type Sent } from '../rules/draft';
+import { type ConfirmedBudget, getBudgetPlan, getBudgetsToRestore } from '../rules/budget';
+import {
+  type CampaignDraft,
+  creationsOf,
+  isAsAskedFor,
+  type Selection,
+  type Sent,
+} from '../rules/draft';
 import { isCampaignInUse } from '../rules/status';
 import { CAMPAIGN_DETAILS_REQUEST_RESPONSE_COPY } from '../texts';
 import { checkCredit } from './credit';
@@ -22,7 +29,9 @@ const inTurn = createQueue();
 
 interface Options {
   isEditMode: boolean;
+  /** The campaign to edit, and whether it was active when the wizard was opened. */
   campaignId?: string;
+  wasActive?: boolean;
   opening: Selection;
   selection: Selection;
   draft: CampaignDraft;
@@ -35,6 +44,7 @@ interface Options {
 export function useSubmitCampaign({
   isEditMode,
   campaignId,
+  wasActive = false,
   opening,
   selection,
   draft,
@@ -45,30 +55,51 @@ export function useSubmitCampaign({
   const companyId = useCompanyId('useSubmitCampaign must be used within a user context');
   const { campaignDetails, operations } = useCampaignDetails(campaignId);
   const queryClient = useQueryClient();
+  /** The campaign that a request without an answer has turned out to have made. */
+  const [madeId, setMadeId] = useState<string>();
+  const creations = creationsOf(sent);
+  const sentBudgets = sent.flatMap(({ budget }) => budget ?? []);
 
   /** Others may change the budgets until this wizard sends one: what is confirmed is what is shown. */
   const agreed = sent.find(part => part.agreed)?.agreed ?? getBudgetPlan(campaignDetails);
 
   /** The campaign that is edited, or that a request of this wizard has made without an answer. */
-  const isOwn = (campaign: CampaignDocument) =>
-    campaignId
-      ? campaign._documentId === campaignId
-      : isCampaignInUse(campaign) &&
-        sent.some(part => part.selection?.selectedCategoryId === campaign.category.categoryId);
+  function isOwn(campaign: CampaignDocument) {
+    const ownId = campaignId ?? madeId;
+    return ownId
+      ? campaign._documentId === ownId
+      : isCampaignInUse(campaign) && creations.some(asked => isAsAskedFor(campaign, asked));
+  }
 
-  async function save(
-    campaign: CampaignDocument | undefined,
-    prices: PriceItem[],
-    confirmed?: ConfirmedBudget,
-  ) {
+  /** Remembers what a request carries, unless it is refused. */
+  async function send(part: Sent[number], request: () => Promise<unknown>) {
+    try {
+      await request();
+    } catch (cause) {
+      if (mayHaveArrived(cause)) onSend(part);
+      throw cause;
+    }
+    onSend(part);
+  }
+
+  async function save(id: string, prices: PriceItem[], confirmed?: ConfirmedBudget) {
+    const campaign = await operations.readCampaign(id);
+    if (wasActive && !campaign.isActive) throw new Error('Somebody has removed the campaign');
     await checkCredit(queryClient, companyId, confirmed?.budget, campaign);
-    const edit = { campaign, opening, agreed, sent, onSend, selection, draft, prices, confirmed };
-    await saveEdits(operations, edit)
+
+    const before = campaignId ? [opening] : [];
+    const earlier = [...before, ...sent.flatMap(part => part.selection ?? [])];
+    const sendBudget = (budget: number, from: Date) =>
+      send({ budget, agreed }, () => operations.updateBudget(id, budget, from));
+    const choice = { selection, draft, prices, confirmed };
+    onSend({ selection });
+    await saveEdits(operations, { campaign, earlier, ...choice, agreed, sentBudgets, sendBudget })
       // Also after a failure: the requests before it have changed the campaign.
       .finally(operations.refreshCampaigns);
   }
 
   async function create(prices: PriceItem[], confirmed?: ConfirmedBudget) {
+    const creation = { selection, draft, budget: confirmed?.budget ?? 0 };
     const inUse = await fetchCampaignsInUse(companyId);
     const own = inUse.find(isOwn);
     const isTaken = inUse.some(
@@ -79,19 +110,33 @@ export function useSubmitCampaign({
       return operations.refreshCampaigns();
     }
     if (own) {
-      if (isAllAsSent(sent, selection, confirmed?.budget)) {
-        operations.refreshCampaigns();
-        operations.sendAccreditationsNeededEmail(own._documentId, draft);
-      } else {
-        await save(own, prices, confirmed);
-      }
-      if (!confirmed) operations.sendCompleteSetupEmail(own._documentId, draft);
-      return;
+      setMadeId(own._documentId);
+      await save(own._documentId, prices, confirmed);
+      return operations.reportCreation(own._documentId, creation);
     }
 
-    await checkCredit(queryClient, companyId, confirmed?.budget);
-    onSend({ selection, budget: confirmed?.budget });
-    await operations.createCampaign(draft, confirmed?.budget);
+    await checkCredit(queryClient, companyId, creation.budget);
+    await send(creation, () => operations.createCampaign(creation));
+  }
+
+  /** The member gives up after a failure. What was sent may be stored all the same. */
+  async function takeBack() {
+    const made = creations.at(-1);
+    if (made) {
+      const own = (await fetchCampaignsInUse(companyId)).find(isOwn);
+      // It stays: removed, it would block its budget for the month.
+      if (own) operations.reportCreation(own._documentId, made);
+      return;
+    }
+    if (!campaignId || !sentBudgets.length) return;
+
+    const stored = await operations.readCampaign(campaignId);
+    if (stored.isActive && !wasActive) return operations.reportActivation();
+    const updates = getBudgetsToRestore(getBudgetPlan(stored), agreed, sentBudgets);
+    for (const { maxBudget, from } of updates) {
+      await operations.updateBudget(campaignId, maxBudget, from);
+    }
+    operations.refreshCampaigns();
   }
 
   const [submit, isSubmitting] = useSingleAction(
@@ -103,13 +148,20 @@ export function useSubmitCampaign({
         logClick(EVENT_TYPE.CAMPAIGN_REVIEW_AND_CONFIRM_PAGE_CONTINUE, { isEditMode });
       }
 
-      return isEditMode
-        ? inTurn(() => save(campaignDetails, prices, confirmed)).then(onDone, showUpdateFailure)
+      return campaignId
+        ? inTurn(() => save(campaignId, prices, confirmed)).then(onDone, showUpdateFailure)
         : inTurn(() => create(prices, confirmed)).then(onDone, showRequestFailure);
     },
   );
 
-  return { campaign: campaignDetails, agreed, isOwn, submit, isSubmitting };
+  return {
+    campaign: campaignDetails,
+    agreed,
+    isOwn,
+    submit,
+    isSubmitting,
+    takeBack: () => void inTurn(takeBack).catch(showRequestFailure),
+  };
 }
 
 export type Submission = ReturnType<typeof useSubmitCampaign>;

@@ -11,12 +11,13 @@ import {
 import { showToast } from '@/components';
 import { captureException } from '@/services/telemetry';
 import { toBudgetPeriod } from '../rules/budget';
-import type { CampaignDraft } from '../rules/draft';
+import type { CampaignDraft, Creation } from '../rules/draft';
 import { transformWorkAreaReducerStateToGeographiesApiType } from '../rules/workAreas';
 import { CAMPAIGNS_SENTRY_TAG, CAMPAIGN_DETAILS_REQUEST_RESPONSE_COPY as COPY } from '../texts';
 import {
   QUERY_KEY_IN_USE_CATEGORIES,
   QUERY_KEY_TOTAL_CAMPAIGNS_CURRENT_BALANCE,
+  readCampaign,
   USE_CAMPAIGNS_QUERY_KEY,
 } from './campaignsProject';
 
@@ -74,14 +75,15 @@ export function createCampaignOperations(
     throw cause;
   }
 
-  function handleRequestFeedback({ status }: ApiResponse, expected: number, text1: string) {
-    if (status !== expected) {
-      showRequestFailure();
-      return false;
-    }
+  function reportSuccess(text1: string) {
     showToast({ type: 'success', text1 });
     refreshCampaigns();
-    return true;
+  }
+
+  function handleRequestFeedback({ status }: ApiResponse, successText: string) {
+    if (status === OK) reportSuccess(successText);
+    else showRequestFailure();
+    return status === OK;
   }
 
   function sendAccreditationsNeededEmail(campaignId: string, draft: CampaignDraft) {
@@ -96,30 +98,42 @@ export function createCampaignOperations(
       .catch(reportFailure);
   }
 
-  function sendCompleteSetupEmail(campaignId: string, { categoryName }: CampaignDraft) {
-    tradesApi
-      .sendCompleteCampaignSetupEmail(companyId, campaignId, { companyName, categoryName })
-      .catch(reportFailure);
+  /** Asks for the e-mails about a new campaign, and tells the member. */
+  function reportCreation(campaignId: string | undefined, { draft, budget }: Creation) {
+    const { categoryName } = draft;
+    if (campaignId && !budget) {
+      tradesApi
+        .sendCompleteCampaignSetupEmail(companyId, campaignId, { companyName, categoryName })
+        .catch(reportFailure);
+    }
+    if (campaignId) sendAccreditationsNeededEmail(campaignId, draft);
+    reportSuccess(budget ? COPY.SUCCESS_CREATE : COPY.SUCCESS_SUBMITTED);
   }
 
   const setActive = (isActive: boolean, successText: string) => async (campaignId: string) => {
     const response = await campaignsApi
       .updateCampaignStatus(companyId, campaignId, { isActive })
       .catch(rereadCampaigns);
-    return handleRequestFeedback(response, OK, successText);
+    return handleRequestFeedback(response, successText);
   };
 
   return {
     refreshCampaigns,
     sendAccreditationsNeededEmail,
-    sendCompleteSetupEmail,
+    reportCreation,
+    readCampaign: (campaignId: string) => readCampaign(companyId, campaignId),
+    /** For an activation whose answer was lost. */
+    reportActivation() {
+      reportSuccess(COPY.SUCCESS_ACTIVATE);
+      return true;
+    },
     activateCampaign: setActive(true, COPY.SUCCESS_ACTIVATE),
     removeCampaign: setActive(false, COPY.SUCCESS_REMOVE),
 
     /** With a budget it is live at once; without, it is a request for staff to look at. */
-    async createCampaign(draft: CampaignDraft, budget = 0) {
-      const isRequest = budget === 0;
-      const response = await campaignsApi
+    async createCampaign(creation: Creation) {
+      const { draft, budget } = creation;
+      const { status, data } = await campaignsApi
         .createCampaign(companyId, {
           type: CampaignAcceptedMembershipApiEnum.Ppl,
           biddingStrategyType: BiddingStrategyApiEnum.FullyAutomatic,
@@ -128,17 +142,11 @@ export function createCampaignOperations(
           maxBudget: budget,
           budgetPeriod: toBudgetPeriod(new Date()),
           geographies: geographiesOf(draft),
-          isActive: !isRequest,
+          isActive: budget > 0,
         })
         .catch(rereadCampaigns);
-
-      const campaignId = (response.data as { campaignId?: string } | undefined)?.campaignId;
-      if (response.status === CREATED && campaignId) {
-        if (isRequest) sendCompleteSetupEmail(campaignId, draft);
-        sendAccreditationsNeededEmail(campaignId, draft);
-      }
-      const successText = isRequest ? COPY.SUCCESS_SUBMITTED : COPY.SUCCESS_CREATE;
-      return handleRequestFeedback(response, CREATED, successText);
+      if (status !== CREATED) return showRequestFailure();
+      reportCreation((data as { campaignId?: string } | undefined)?.campaignId, creation);
     },
 
     /** Pauses until a date; without one, resumes. */
@@ -147,7 +155,7 @@ export function createCampaignOperations(
         .updateCampaignAvailability(companyId, campaignId, pausedUntil)
         .catch(rereadCampaigns);
       const successText = pausedUntil ? COPY.SUCCESS_PAUSE : COPY.SUCCESS_RESUME;
-      return handleRequestFeedback(response, OK, successText);
+      return handleRequestFeedback(response, successText);
     },
 
     updateParentCategory: (campaignId: string, draft: CampaignDraft) =>
@@ -171,14 +179,11 @@ export function createCampaignOperations(
     updateGeographies: (campaignId: string, draft: CampaignDraft) =>
       campaignsApi.updateGeographies(companyId, campaignId, { geographies: geographiesOf(draft) }),
 
-    async updateBudget(campaignId: string, maxBudget: number, from: Date) {
-      await campaignsApi.updateBudget(companyId, campaignId, {
+    updateBudget: (campaignId: string, maxBudget: number, from: Date) =>
+      campaignsApi.updateBudget(companyId, campaignId, {
         maxBudget,
         budgetPeriod: toBudgetPeriod(from),
         isOneTimeTopUp: false,
-      });
-      // Not a reset: the wizard would give way to its loader and lose the chosen budget.
-      await invalidate(QUERY_KEY_TOTAL_CAMPAIGNS_CURRENT_BALANCE);
-    },
+      }),
   };
 }

@@ -1,7 +1,8 @@
 import { fetchCustomAuthToken } from '@/api/campaignsApi';
-import type { CampaignDocument } from '@/schemas';
+import { type StoredCampaign, salvageCampaign } from '@/schemas';
 import {
-  CampaignsFirestoreCollection,
+  campaignDocument,
+  Filter,
   FirebaseAdditionalAppName,
   getCollectionWithSchema,
   type QueryDescriptor,
@@ -17,25 +18,37 @@ export const QUERY_KEY_TOTAL_CAMPAIGNS_CURRENT_BALANCE =
   'query-key-total-campaigns-current-balance';
 export const QUERY_KEY_IN_USE_CATEGORIES = 'query-key-in-use-categories';
 
-const pathOf = (companyId: number, campaignId?: string) => ({
-  collection: CampaignsFirestoreCollection.TRADES,
-  doc: String(companyId),
-  sub: { collection: CampaignsFirestoreCollection.CAMPAIGNS, doc: campaignId },
-});
-
+/** With what is left of the damaged ones: they may have a category and a budget in use. */
 export const readCampaigns = (
   companyId: number,
   query: Pick<QueryDescriptor, 'queryFilters' | 'paginationOptions'>,
-) => getCollectionWithSchema<CampaignDocument>({ ...pathOf(companyId), ...query }, APP);
+) =>
+  getCollectionWithSchema<StoredCampaign>(
+    { ...campaignDocument(companyId), ...query },
+    APP,
+    salvageCampaign,
+  );
+
+/** One campaign as it is stored now, whatever a screen has last heard of it. */
+export async function readCampaign(companyId: number, campaignId: string) {
+  const queryFilters = [Filter.where('__name__', 'in', [campaignId])];
+  const found = await getCollectionWithSchema(
+    { ...campaignDocument(companyId), queryFilters },
+    APP,
+  );
+  const [campaign] = found.data();
+  if (!campaign) throw new Error('There is no such campaign');
+  return campaign;
+}
 
 /** The first screen that asks starts the sign-in. */
 export const useCampaignsSignIn = () => useSecondaryFirebaseAppContext(APP, fetchCustomAuthToken);
 
 /** One campaign, live. Without an id nothing is read. */
 export const useCampaignsFirestoreDoc = (companyId: number, campaignId?: string) =>
-  useSecondaryFirestoreDocument<CampaignDocument>(
+  useSecondaryFirestoreDocument(
     {
-      ...pathOf(companyId, campaignId),
+      ...campaignDocument(companyId, campaignId),
       enabled: !!campaignId,
       sentryContext: {
         tags: { module: CAMPAIGNS_SENTRY_TAG, companyId },

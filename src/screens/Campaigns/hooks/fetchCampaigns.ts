@@ -79,7 +79,7 @@ async function fetchCampaignsFromCollection(
     queryFilters: filters(),
     paginationOptions: { orderBy, limit, startAfter },
   });
-  const data = read.data().filter(belongs);
+  const data = read.data().filter(campaign => !campaign.isDamaged && belongs(campaign));
   // An empty read has no cursor: without the old one, the section would start over.
   const end = { campaignFilterType, startAfter: read.last ?? startAfter };
 

@@ -6,8 +6,15 @@ import {
   QUERY_KEY_PRICING,
   QUERY_KEY_REGIONS,
 } from '@/config';
-import type { Category, PostcodeArea, Region } from '@/schemas';
-import { Filter, FirestoreCollection, getCollectionWithSchema } from '@/services/firestore';
+import type { Category } from '@/schemas';
+import {
+  categoryDocument,
+  type DocumentPath,
+  Filter,
+  getCollectionWithSchema,
+  postcodeAreaDocument,
+  regionDocument,
+} from '@/services/firestore';
 import type { PostcodeAreaLookup } from '../rules/workAreas';
 
 // An error means that there is nothing to show: what has loaded outlives a later read that fails.
@@ -16,21 +23,19 @@ const HALF_AN_HOUR = 30 * 60 * 1000;
 const A_DAY = 24 * 60 * 60 * 1000;
 const IDS_PER_READ = 10;
 
-const read = async <T>(collection: FirestoreCollection, queryFilters?: Filter[]) =>
-  (await getCollectionWithSchema<T>({ collection, queryFilters })).data();
+const read = async <T>(documents: DocumentPath<T>, queryFilters?: Filter[]) =>
+  (await getCollectionWithSchema({ ...documents, queryFilters })).data();
 
 export async function fetchCategoriesFromIds(ids: number[]): Promise<Category[]> {
   if (!ids.length) return [];
-  const first = await read<Category>(FirestoreCollection.Categories, [
+  const first = await read(categoryDocument(), [
     Filter.where('__name__', 'in', ids.slice(0, IDS_PER_READ).map(String)),
   ]);
   return first.concat(await fetchCategoriesFromIds(ids.slice(IDS_PER_READ)));
 }
 
 async function fetchCategories(ids?: number[]) {
-  const categories = await (ids?.length
-    ? fetchCategoriesFromIds(ids)
-    : read<Category>(FirestoreCollection.Categories));
+  const categories = await (ids?.length ? fetchCategoriesFromIds(ids) : read(categoryDocument()));
   return categories.sort((a, b) => Number(a.name > b.name) - Number(a.name < b.name));
 }
 
@@ -55,7 +60,7 @@ export function useCategories({
 export function useRegions() {
   const { data, isPending, isLoadingError } = useQuery({
     queryKey: [QUERY_KEY_REGIONS],
-    queryFn: () => read<Region>(FirestoreCollection.Regions),
+    queryFn: () => read(regionDocument()),
     staleTime: HALF_AN_HOUR,
     gcTime: HALF_AN_HOUR,
   });
@@ -63,7 +68,7 @@ export function useRegions() {
 }
 
 async function fetchPostcodeAreas(): Promise<PostcodeAreaLookup> {
-  const areas = await read<PostcodeArea>(FirestoreCollection.PostcodeAreas);
+  const areas = await read(postcodeAreaDocument());
   return Object.fromEntries(areas.map(area => [area.postcodeArea, area]));
 }
 

@@ -1,6 +1,7 @@
 import { queryOptions, useQuery } from '@tanstack/react-query';
 import { IS_WEB } from '@/config';
 import type { CampaignDocument } from '@/schemas';
+import { useToday } from '@/services/clock';
 import { useCompanyId } from '@/session';
 import { sumCurrentBudgets, toBudgetPeriod } from '../rules/budget';
 import {
@@ -32,6 +33,9 @@ export const currentCampaignsQuery = (companyId: number) =>
 
 /** This month's spend and budgets of all campaigns. Zeros mean nothing while it loads or fails. */
 export function useBudgetTotals() {
+  // Remembered by their campaigns alone, the totals would outlast their month.
+  'use no memo';
+  useToday();
   const companyId = useCompanyId('useBudgetTotals must be used within a user context');
   const { isAuthenticated, authError } = useCampaignsSignIn();
 

@@ -8,12 +8,12 @@ export function useCampaignDetails(campaignId?: string) {
   const companyId = useCompanyId('useCampaignDetails must be used within a user context');
   const companyName = useCompanyContext().company?.name ?? '';
   const queryClient = useQueryClient();
-  const [campaignDetails, isLoading, error] = useCampaignsFirestoreDoc(companyId, campaignId);
+  const [campaignDetails, isLoading] = useCampaignsFirestoreDoc(companyId, campaignId);
 
   return {
     campaignDetails,
     /** No id, no such campaign, or a failed read. */
-    hasError: !campaignId || !!error || (!isLoading && !campaignDetails),
+    hasError: !campaignId || (!isLoading && !campaignDetails),
     operations: createCampaignOperations(companyId, companyName, queryClient),
   };
 }

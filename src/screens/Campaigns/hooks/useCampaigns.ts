@@ -1,4 +1,5 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
+import { showFailureToast } from '@/components';
 import { useCompanyId } from '@/session';
 import { USE_CAMPAIGNS_QUERY_KEY, useCampaignsSignIn } from './campaignsProject';
 import { type CampaignPageCursor, fetchCampaigns, type ListedCampaign } from './fetchCampaigns';
@@ -29,12 +30,13 @@ export function useCampaigns(limit = 10) {
 
   return {
     campaigns: data ?? NO_CAMPAIGNS,
-    isLoading: !isAuthenticated || isPending,
-    error: authError ?? error,
+    isLoading: isPending,
+    // What was read stays when a later read fails.
+    error: data ? null : (authError ?? error),
     fetchNextPage: () => {
       if (hasNextPage) void fetchNextPage({ cancelRefetch: false });
     },
-    onRefresh: () => void refetch(),
+    onRefresh: () => void refetch().then(({ isError }) => isError && showFailureToast()),
     isRefreshing: isRefetching,
   };
 }

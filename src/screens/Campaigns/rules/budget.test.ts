@@ -1,7 +1,10 @@
 import {
+  type BudgetPlan,
   calculateMaxBudgetACampaignCanBeSetTo,
   daysLeftOfThisMonth,
   getBudgetOffer,
+  getBudgetPlan,
+  getBudgetsToRestore,
   getBudgetUpdates,
   getStartBudget,
   sumCurrentBudgets,
@@ -35,8 +38,7 @@ test.each([
   ['2024-12-30T10:00', 0],
   ['2024-12-31T23:00', 0],
 ])('at %s the budget resets in %i days', (now, days) => {
-  jest.setSystemTime(new Date(now));
-  expect(daysLeftOfThisMonth()).toBe(days);
+  expect(daysLeftOfThisMonth(new Date(now))).toBe(days);
 });
 
 test('the totals count this month of every campaign, removed ones too', () => {
@@ -45,6 +47,15 @@ test('the totals count this month of every campaign, removed ones too', () => {
     totalBalance: 45,
     totalSetBudget: 200,
   });
+});
+
+test('the month of a budget is the one that it is stored under', () => {
+  // As a device west of London reads the first moment of a month there.
+  const budgetsAndBalances = {
+    '2024-12-01': { maxBudget: 200, balance: 0, period: new Date(2024, 10, 30, 19) },
+    '2025-01-01': { maxBudget: 400, balance: 0, period: new Date(2024, 11, 31, 19) },
+  };
+  expect(getBudgetPlan(testCampaign({ budgetsAndBalances }))).toEqual({ now: 200, later: 400 });
 });
 
 test.each([
@@ -73,6 +84,9 @@ test.each([
   expect(getBudgetOffer({ startBudget, ...question })).toMatchObject(offer);
 });
 
+const inWords = (updates: ReturnType<typeof getBudgetUpdates>) =>
+  updates.map(({ maxBudget, from }) => `${maxBudget} from ${from.getMonth() + 1}`).join(', ');
+
 // This month is December 2024, and its agreed budget is 200.
 test.each<[string, Partial<Parameters<typeof getBudgetUpdates>[0]>, string]>([
   ['kept', { budget: 200, isKept: true }, '200 from 12'],
@@ -88,11 +102,23 @@ test.each<[string, Partial<Parameters<typeof getBudgetUpdates>[0]>, string]>([
     '200 from 12, 150 from 1',
   ],
 ])('a budget %s', (_, change, updates) => {
-  const changes = getBudgetUpdates({
-    ...{ budget: 200, isKept: false, agreed: { now: 200 }, sent: [] },
-    ...change,
-  });
+  const agreed = { now: 200 };
   expect(
-    changes.map(({ maxBudget, from }) => `${maxBudget} from ${from.getMonth() + 1}`).join(', '),
+    inWords(getBudgetUpdates({ budget: 200, isKept: false, agreed, sent: [], ...change })),
   ).toBe(updates);
+});
+
+test.each<[string, BudgetPlan, BudgetPlan, string]>([
+  ['a raise', { now: 500 }, { now: 200 }, '200 from 12'],
+  ['a raise that may still arrive', { now: 200 }, { now: 200 }, '200 from 12'],
+  [
+    'a raise over a lower one to come',
+    { now: 500 },
+    { now: 200, later: 150 },
+    '200 from 12, 150 from 1',
+  ],
+  ['nothing that others have set since', { now: 300 }, { now: 200 }, ''],
+  ['nothing that others have set for later', { now: 500, later: 300 }, { now: 200 }, ''],
+])('giving up after sending 500 takes back %s', (_, stored, agreed, updates) => {
+  expect(inWords(getBudgetsToRestore(stored, agreed, [500]))).toBe(updates);
 });

@@ -1,8 +1,6 @@
 import { addMonths } from 'date-fns/addMonths';
 import { differenceInDays } from 'date-fns/differenceInDays';
-import { endOfMonth } from 'date-fns/endOfMonth';
 import { format } from 'date-fns/format';
-import { isThisMonth } from 'date-fns/isThisMonth';
 import { lastDayOfMonth } from 'date-fns/lastDayOfMonth';
 import type { CampaignBudget, CampaignDocument } from '@/schemas';
 
@@ -12,8 +10,10 @@ export const MONTHLY_BUDGET_MINIMUM_AMOUNT = 60;
 /** A budget period is named by the first day of its month. */
 export const toBudgetPeriod = (date: Date) => format(date, 'yyyy-MM-01');
 
-export const getCurrentBudgetAndBalance = (campaign: CampaignDocument) =>
-  Object.values(campaign.budgetsAndBalances).find(({ period }) => isThisMonth(period));
+/** The key names the month. The stored `period` is a moment, which can lie in the month before. */
+export const getCurrentBudgetAndBalance = (
+  campaign: CampaignDocument,
+): CampaignBudget | undefined => campaign.budgetsAndBalances[toBudgetPeriod(new Date())];
 
 export function currentPeriodUsedBudgetPercentage(budget?: CampaignBudget) {
   if (!budget?.maxBudget) return 0;
@@ -21,10 +21,7 @@ export function currentPeriodUsedBudgetPercentage(budget?: CampaignBudget) {
 }
 
 /** Whole days until the month's last day begins. */
-export function daysLeftOfThisMonth() {
-  const now = new Date();
-  return differenceInDays(lastDayOfMonth(now), now);
-}
+export const daysLeftOfThisMonth = (now: Date) => differenceInDays(lastDayOfMonth(now), now);
 
 export function sumCurrentBudgets(campaigns: CampaignDocument[]) {
   const totals = { totalBalance: 0, totalSetBudget: 0 };
@@ -91,11 +88,11 @@ export interface BudgetPlan {
 export function getBudgetPlan(campaign?: CampaignDocument): BudgetPlan {
   if (!campaign) return { now: 0 };
   const now = getCurrentBudgetAndBalance(campaign)?.maxBudget ?? 0;
-  const endOfThisMonth = endOfMonth(new Date());
-  const later = Object.values(campaign.budgetsAndBalances).find(
-    ({ period, maxBudget }) => period > endOfThisMonth && maxBudget !== now,
+  const thisMonth = toBudgetPeriod(new Date());
+  const later = Object.entries(campaign.budgetsAndBalances).find(
+    ([period, { maxBudget }]) => period > thisMonth && maxBudget !== now,
   );
-  return { now, later: later?.maxBudget };
+  return { now, later: later?.[1].maxBudget };
 }
 
 interface BudgetChange extends ConfirmedBudget {
@@ -117,4 +114,14 @@ export function getBudgetUpdates({ budget, isKept, agreed, sent }: BudgetChange)
   if (later === undefined) return [fromNow(budget)];
   const hasRaised = sent.some(earlier => earlier > agreed.now);
   return [...(hasRaised ? [fromNow(agreed.now)] : []), fromNextMonth(later)];
+}
+
+/**
+ * What brings back the budgets from before this wizard. It is sent even if they stand already, as a
+ * lost request may still arrive. Nothing, if others have set another one since.
+ */
+export function getBudgetsToRestore(stored: BudgetPlan, agreed: BudgetPlan, sent: number[]) {
+  const own = [undefined, agreed.now, agreed.later, ...sent];
+  if (!own.includes(stored.now) || !own.includes(stored.later)) return [];
+  return getBudgetUpdates({ budget: agreed.now, isKept: true, agreed, sent });
 }

@@ -1,6 +1,14 @@
-import type { BudgetPlan } from './budget';
-import type { NamedSubCategory } from './typesOfWork';
-import { areWorkAreasEqual, type PostcodeAreaLookup, type WorkAreaReducerState } from './workAreas';
+import type { CampaignDocument } from '@/schemas';
+import { type BudgetPlan, getBudgetPlan } from './budget';
+import { getSubCategoryIdsFromCampaign, type NamedSubCategory } from './typesOfWork';
+import {
+  areWorkAreasEqual,
+  codesOf,
+  type PostcodeAreaLookup,
+  toWorkAreas,
+  transformGeographiesDatabaseTypeToWorkAreaReducerState,
+  type WorkAreaReducerState,
+} from './workAreas';
 
 /** What the member has chosen in the wizard. */
 export interface Selection {
@@ -11,17 +19,6 @@ export interface Selection {
   isPrimaryCategorySearchable: boolean;
   selectedWorkAreas: WorkAreaReducerState;
 }
-
-/**
- * All that a wizard has sent. An answer can be lost, so any of it may be stored, failure or not. Only
- * this is ever undone: what others have changed meanwhile stays.
- */
-export type Sent = {
-  selection?: Selection;
-  budget?: number;
-  /** The budgets as they were before this one. */
-  agreed?: BudgetPlan;
-}[];
 
 /** A selection with all that the library knows about it: what the last page shows and sends. */
 export interface CampaignDraft {
@@ -34,32 +31,110 @@ export interface CampaignDraft {
   accreditations: string[];
 }
 
+/** What a request has carried. */
+interface SentPart {
+  selection?: Selection;
+  budget?: number;
+  /** The budgets as they were before this one. */
+  agreed?: BudgetPlan;
+}
+
+/** A new campaign as it was asked for. Without a budget it is a request for staff to look at. */
+export interface Creation extends SentPart {
+  selection: Selection;
+  budget: number;
+  draft: CampaignDraft;
+}
+
+/**
+ * What a wizard has sent. An answer can be lost, so any of it may be stored, or still arrive. Only this
+ * is ever undone: what others have changed meanwhile stays.
+ */
+export type Sent = (SentPart | Creation)[];
+
+export const creationsOf = (sent: Sent) => sent.filter((part): part is Creation => 'draft' in part);
+
 export const hasSelectionChanged = (opening: Selection, now: Selection) =>
   opening.selectedCategoryId !== now.selectedCategoryId ||
   opening.isPrimaryCategorySearchable !== now.isPrimaryCategorySearchable ||
   opening.selectedSubCategoriesIds.join() !== now.selectedSubCategoriesIds.join() ||
   !areWorkAreasEqual(opening.selectedWorkAreas, now.selectedWorkAreas);
 
-/** Whether nothing else than this can be stored. */
-export const isAllAsSent = (sent: Sent, selection: Selection, budget?: number) =>
-  sent.every(
-    part =>
-      (!part.selection || !hasSelectionChanged(part.selection, selection)) &&
-      (part.budget === undefined || part.budget === budget),
-  );
+export const toSelection = (
+  campaign: CampaignDocument,
+  postcodeAreas: PostcodeAreaLookup,
+  selectedCategoryName = '',
+): Selection => ({
+  selectedCategoryId: campaign.category.categoryId,
+  selectedCategoryName,
+  selectedSubCategoriesIds: getSubCategoryIdsFromCampaign(campaign),
+  isPrimaryCategorySearchable: campaign.category.isSearchable,
+  selectedWorkAreas: transformGeographiesDatabaseTypeToWorkAreaReducerState(
+    campaign.geographies ?? [],
+    postcodeAreas,
+  ),
+});
 
-/** What a save has to send: where the selection differs from any that may be stored. */
-export function getChanges(selection: Selection, opening: Selection, sent: Sent) {
-  const earlier = [opening, ...sent.flatMap(part => part.selection ?? [])];
-  const earlierTypes = earlier.map(({ selectedSubCategoriesIds }) => selectedSubCategoriesIds);
-  const types = selection.selectedSubCategoriesIds;
+/**
+ * The member's changes of a list, put onto the stored one. `earlier` are the lists that the member
+ * began with and has sent since: where these all agree with the choice, others decide.
+ */
+function mergeList<Item>(stored: Item[], chosen: Item[], earlier: Item[][]) {
+  const choice = new Set(chosen);
+  const before = earlier.map(items => new Set(items));
+  const added = chosen.filter(item => before.some(items => !items.has(item)));
+  const removed = [...new Set(earlier.flat())].filter(item => !choice.has(item));
+
+  const merged = new Set([...stored, ...added]);
+  for (const item of removed) merged.delete(item);
   return {
-    addedSubCats: types.filter(id => earlierTypes.some(ids => !ids.includes(id))),
-    removedSubCats: [...new Set(earlierTypes.flat())].filter(id => !types.includes(id)),
-    didCategorySelectedChange: earlier.some(
-      ({ selectedCategoryId, isPrimaryCategorySearchable }) =>
-        selectedCategoryId !== selection.selectedCategoryId ||
-        isPrimaryCategorySearchable !== selection.isPrimaryCategorySearchable,
-    ),
+    added,
+    removed,
+    isTouched: added.length + removed.length > 0,
+    // A campaign needs some: when others have taken away what the member left, the choice holds.
+    merged: merged.size ? [...merged] : chosen,
   };
+}
+
+/** What a save has to send. `earlier` are the opening selection and those that were sent since. */
+export function getChanges(stored: Selection, selection: Selection, earlier: Selection[]) {
+  const hasOtherCategory = earlier.some(
+    ({ selectedCategoryId }) => selectedCategoryId !== selection.selectedCategoryId,
+  );
+  const isCategoryTouched =
+    hasOtherCategory ||
+    earlier.some(
+      ({ isPrimaryCategorySearchable }) =>
+        isPrimaryCategorySearchable !== selection.isPrimaryCategorySearchable,
+    );
+  const types = mergeList(
+    // The stored ones belong to the old category.
+    hasOtherCategory ? [] : stored.selectedSubCategoriesIds,
+    selection.selectedSubCategoriesIds,
+    earlier.map(({ selectedSubCategoriesIds }) => selectedSubCategoriesIds),
+  );
+  const areas = mergeList(
+    codesOf(stored.selectedWorkAreas),
+    codesOf(selection.selectedWorkAreas),
+    earlier.map(({ selectedWorkAreas }) => codesOf(selectedWorkAreas)),
+  );
+  return {
+    isCategoryTouched,
+    isPrimaryCategorySearchable: (isCategoryTouched ? selection : stored)
+      .isPrimaryCategorySearchable,
+    types,
+    areas: { ...areas, merged: toWorkAreas(areas.merged) },
+  };
+}
+
+/** Whether this can be the campaign that was asked for, rather than a colleague's. */
+export function isAsAskedFor(campaign: CampaignDocument, { selection, draft, budget }: Creation) {
+  const stored = toSelection(campaign, draft.postcodeAreas);
+  const { isCategoryTouched, types, areas } = getChanges(stored, selection, [stored]);
+  return (
+    !isCategoryTouched &&
+    !types.isTouched &&
+    !areas.isTouched &&
+    getBudgetPlan(campaign).now === budget
+  );
 }

@@ -48,11 +48,11 @@ export function getPricesList(
 export const estimateCostPerLead = (row: PriceRow) =>
   row.averageRate || CHANNELS.reduce((sum, { field }) => sum + row[field], 0) / CHANNELS.length;
 
-/** Fails for a type of work without a price: without a bid it would not join the campaign. */
+/** Without those that have no price: they can't join the campaign. */
 export const toRateBids = (categoryId: number, subCategoryIds: number[], rows: PriceRow[]) =>
-  subCategoryIds.map((subCategoryId): RateBidRequest => {
+  subCategoryIds.flatMap((subCategoryId): RateBidRequest[] => {
     const row = rows.find(({ id }) => id === subCategoryId);
-    if (!row) throw new Error(`The type of work ${subCategoryId} has no price`);
+    if (!row) return [];
     const { call, click, directory, message, requestAQuote } = row;
-    return { categoryId, subCategoryId, call, click, directory, message, requestAQuote };
+    return [{ categoryId, subCategoryId, call, click, directory, message, requestAQuote }];
   });

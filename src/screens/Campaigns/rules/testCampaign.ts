@@ -1,4 +1,5 @@
 import { BiddingStrategyDatabaseTypeEnum, type CampaignDocument } from '@/schemas';
+import { toBudgetPeriod } from './budget';
 
 export interface TestCampaign extends Partial<CampaignDocument> {
   budget?: number;
@@ -19,7 +20,7 @@ export const testCampaign = ({
   dateUpdated: new Date(),
   category: { categoryId: 120, isSearchable: true },
   subCategories: [{ categoryId: 121, isSearchable: true }],
-  budgetsAndBalances: { month: { maxBudget: budget, balance: spent, period } },
+  budgetsAndBalances: { [toBudgetPeriod(period)]: { maxBudget: budget, balance: spent, period } },
   biddingStrategy: { type: BiddingStrategyDatabaseTypeEnum.FullyAutomatic },
   ...fields,
 });

@@ -25,6 +25,7 @@ export const NO_WORK_AREAS: WorkAreaReducerState = {
 };
 
 export type WorkAreaAction =
+  /** Also takes the code of a whole area that the library lacks. */
   | { type: 'TOGGLE_DISTRICT'; postcodeDistrict: string }
   | { type: 'SELECT_ALL_POSTCODE_AREA' | 'DESELECT_ALL_POSTCODE_AREA'; area: PostcodeArea }
   | { type: 'SELECT_ALL_REGION' | 'DESELECT_ALL_REGION'; regionData: Region };
@@ -32,7 +33,7 @@ export type WorkAreaAction =
 /** "AB10" gives "AB", "W1A" gives "W". */
 const getAlphabeticalAreaCode = (code: string) => code.slice(0, /^.\d/.test(code) ? 1 : 2);
 
-const districtsOf = (area: PostcodeArea) =>
+export const districtsOf = (area: PostcodeArea) =>
   area.postcodeDistricts.map(({ postcodeDistrict }) => postcodeDistrict);
 
 export const isAreaSelected = (area: PostcodeArea, selected: string[] = []) =>
@@ -63,24 +64,45 @@ const selectArea = (selection: WorkAreaReducerState, area: PostcodeArea) =>
 const deselectArea = (selection: WorkAreaReducerState, area: PostcodeArea) =>
   withArea(selection, area.postcodeArea);
 
-const withUnlistedArea = (selection: WorkAreaReducerState, areaCode: string) => ({
-  ...selection,
-  unlistedAreas: [...new Set([...selection.unlistedAreas, areaCode])],
-});
+/** A whole area is named by letters alone. */
+const isDistrict = (code: string) => /\d/.test(code);
 
-function toggleDistrict(selection: WorkAreaReducerState, district: string) {
-  const areaCode = getAlphabeticalAreaCode(district);
-  const before = selection.sortedWorkAreas[areaCode] ?? [];
-  const after = before.includes(district)
-    ? before.filter(code => code !== district)
-    : [...before, district];
-  return withArea(selection, areaCode, after.length ? after : undefined);
+const toggled = (codes: string[], code: string) =>
+  codes.includes(code) ? codes.filter(other => other !== code) : [...codes, code];
+
+function toggleCode(selection: WorkAreaReducerState, code: string): WorkAreaReducerState {
+  if (!isDistrict(code)) {
+    return { ...selection, unlistedAreas: toggled(selection.unlistedAreas, code) };
+  }
+  const areaCode = getAlphabeticalAreaCode(code);
+  const districts = toggled(selection.sortedWorkAreas[areaCode] ?? [], code);
+  return withArea(selection, areaCode, districts.length ? districts : undefined);
+}
+
+/** All that is selected: districts, and whole areas that the library lacks. */
+export const codesOf = ({ selectedDistricts, unlistedAreas }: WorkAreaReducerState) => [
+  ...Object.keys(selectedDistricts),
+  ...unlistedAreas,
+];
+
+export function toWorkAreas(codes: string[]): WorkAreaReducerState {
+  const districts = codes.filter(isDistrict);
+  const sortedWorkAreas: Record<string, string[]> = {};
+  for (const code of districts) {
+    const areaCode = getAlphabeticalAreaCode(code);
+    sortedWorkAreas[areaCode] = [...(sortedWorkAreas[areaCode] ?? []), code];
+  }
+  return {
+    selectedDistricts: Object.fromEntries(districts.map(code => [code, true])),
+    sortedWorkAreas,
+    unlistedAreas: codes.filter(code => !isDistrict(code)),
+  };
 }
 
 export function workAreaReducer(selection: WorkAreaReducerState, action: WorkAreaAction) {
   switch (action.type) {
     case 'TOGGLE_DISTRICT':
-      return toggleDistrict(selection, action.postcodeDistrict);
+      return toggleCode(selection, action.postcodeDistrict);
     case 'SELECT_ALL_POSTCODE_AREA':
       return action.area.postcodeDistricts.length ? selectArea(selection, action.area) : selection;
     case 'DESELECT_ALL_POSTCODE_AREA':
@@ -101,10 +123,11 @@ export function transformGeographiesDatabaseTypeToWorkAreaReducerState(
   return geographies.reduce((selection, { type, value }) => {
     if (!value || !type) return selection;
     if (type === GeographyTypeDatabaseEnum.PostcodeDistrict) {
-      return selection.selectedDistricts[value] ? selection : toggleDistrict(selection, value);
+      return selection.selectedDistricts[value] ? selection : toggleCode(selection, value);
     }
     const area = lookup[value];
-    return area ? selectArea(selection, area) : withUnlistedArea(selection, value);
+    if (area) return selectArea(selection, area);
+    return selection.unlistedAreas.includes(value) ? selection : toggleCode(selection, value);
   }, NO_WORK_AREAS);
 }
 
@@ -128,7 +151,7 @@ export function transformWorkAreaReducerStateToGeographiesApiType(
 /** The summary: the selected codes by area, both in the order of selection. */
 export function transformSelectedDistrictsToWorkAreas(selection: WorkAreaReducerState) {
   const groups = new Map<string, string[]>();
-  for (const code of [...Object.keys(selection.selectedDistricts), ...selection.unlistedAreas]) {
+  for (const code of codesOf(selection)) {
     const name = /[a-z]+/i.exec(code)?.[0];
     if (name) groups.set(name, [...(groups.get(name) ?? []), code]);
   }
@@ -138,7 +161,8 @@ export function transformSelectedDistrictsToWorkAreas(selection: WorkAreaReducer
 /** The order of the areas doesn't count. */
 export function areWorkAreasEqual(a: WorkAreaReducerState, b: WorkAreaReducerState) {
   const areaCodes = Object.keys({ ...a.sortedWorkAreas, ...b.sortedWorkAreas });
-  return areaCodes.every(
-    code => a.sortedWorkAreas[code]?.join() === b.sortedWorkAreas[code]?.join(),
+  return (
+    a.unlistedAreas.join() === b.unlistedAreas.join() &&
+    areaCodes.every(code => a.sortedWorkAreas[code]?.join() === b.sortedWorkAreas[code]?.join())
   );
 }

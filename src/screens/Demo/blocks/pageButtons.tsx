@@ -1,10 +1,17 @@
 import { useNavigation } from '@react-navigation/native';
-import { DEMO_CLOUD_STORAGE, DEMO_DISTRICTS_MAP, DEMO_DOC_UPLOAD, DEMO_MAP } from '@/config';
+import {
+  DEMO_CLOUD_STORAGE,
+  DEMO_DISTRICTS_MAP,
+  DEMO_DOC_UPLOAD,
+  DEMO_MAP,
+  type PlainNavigation,
+  type PlainScreen,
+} from '@/config';
 import { DemoBox } from '../DemoBox';
 import { DemoButton } from '../DemoButton';
 
-function PageButton({ label, page }: { label: string; page: string }) {
-  const { navigate } = useNavigation<{ navigate: (screen: string) => void }>();
+function PageButton({ label, page }: { label: string; page: PlainScreen }) {
+  const { navigate } = useNavigation<PlainNavigation>();
   return (
     <DemoBox>
       <DemoButton label={label} onPress={() => navigate(page)} />

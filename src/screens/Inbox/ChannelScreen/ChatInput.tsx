@@ -1,4 +1,4 @@
-import { Icon, type IconName, Typography } from '@bwk/kit';
+import { FieldInput, Icon, type IconName, Typography } from '@bwk/kit';
 import { createTessalStyles, palette } from '@bwk/style';
 import { Image } from 'expo-image';
 import { useEffect, useRef } from 'react';
@@ -8,7 +8,7 @@ import {
   type StyleProp,
   StyleSheet,
   Text,
-  TextInput,
+  type TextInput,
   View,
   type ViewStyle,
 } from 'react-native';
@@ -99,7 +99,7 @@ export function ChatInput({ composer, canAddPictures }: ChatInputProps) {
           <Text aria-hidden numberOfLines={MAX_LINES} style={[styles.field, styles.copy]}>
             {`${text}\u200b`}
           </Text>
-          <TextInput
+          <FieldInput
             ref={field}
             multiline
             value={text}

@@ -7,12 +7,11 @@ import { useSetAtom } from 'jotai';
 import { useCallback } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { ErrorScreen, Loader } from '@/components';
+import { ErrorScreen, Loader, PageFooter } from '@/components';
 import { SOMETHING_WENT_WRONG, TRY_AGAIN } from '@/config';
 import { streamManager, useChannelList, useStreamManager } from '@/services/chat';
 import { activeChannelAtom } from '@/state';
 import { ChatGuide, useChatGuide } from '../parts/ChatGuide';
-import { PageFooter } from '../parts/PageFooter';
 import { NO_CHATS, NO_CHATS_HINT, TITLE } from '../texts';
 import { ChannelPreview } from './ChannelPreview';
 

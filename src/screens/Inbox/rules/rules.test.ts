@@ -5,8 +5,7 @@ import { parseMarkdown } from './markdown';
 import { messageActions } from './messageActions';
 
 describe('dates, on Friday 15 March 2024 at noon', () => {
-  beforeAll(() => jest.useFakeTimers({ now: new Date('2024-03-15T12:00') }));
-  afterAll(() => jest.useRealTimers());
+  const now = new Date('2024-03-15T12:00');
 
   it.each([
     ['2024-03-15T09:05', '09:05', 'Last seen at 09:05', 'Today'],
@@ -18,7 +17,7 @@ describe('dates, on Friday 15 March 2024 at noon', () => {
     ['no date', '', '', ''],
   ])('%s', (date, ...texts) => {
     const formats = [formatPreviewDate, formatLastSeenDate, formatMessageDay];
-    expect(formats.map(format => format(Date.parse(date) || 0))).toEqual(texts);
+    expect(formats.map(format => format(Date.parse(date) || 0, now))).toEqual(texts);
   });
 });
 

@@ -1,10 +1,8 @@
 import { Icon, type IconName, Typography } from '@bwk/kit';
-import { useBackAction } from '@bwk/kit/overlay';
 import { createTessalStyles, createTestIds, tessal, useLargeDesktopMediaQuery } from '@bwk/style';
-import { useRef, useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
-import { Menu, MenuOption, MenuOptions, MenuTrigger, renderers } from 'react-native-popup-menu';
-import { applyAlpha } from '@/components';
+import { MenuOption } from 'react-native-popup-menu';
+import { applyAlpha, Popover } from '@/components';
 import { IS_WEB } from '@/config';
 import { addPercentageSuffix, getPercentageColor, getPercentageString } from './performanceRules';
 
@@ -80,38 +78,24 @@ export function MetricCard({
 
 MetricCard.testIds = testIds;
 
-function PopUpLabel({ title, text }: { title: string; text: string }) {
-  const menu = useRef<Menu>(null);
-  const [isOpen, setIsOpen] = useState(false);
-  useBackAction(isOpen, () => menu.current?.close());
-
-  return (
-    <Menu
-      ref={menu}
-      renderer={renderers.Popover}
-      rendererProps={{ preferredPlacement: 'top', anchorStyle: styles.anchor }}
-      onOpen={() => setIsOpen(true)}
-      onClose={() => setIsOpen(false)}
-      style={styles.query}
-    >
-      <MenuTrigger
-        accessibilityRole="button"
-        accessibilityLabel={`About ${title}`}
-        customStyles={{ triggerWrapper: styles.queryTarget }}
-        testID={testIds.QUERY_ICON}
-      >
-        <Icon name="question" size={20} color={tessal.tokenColorBlueGrey} />
-      </MenuTrigger>
-      <MenuOptions customStyles={{ optionsContainer: styles.popover }}>
-        <MenuOption>
-          <Typography use="bodySmall" isCentred isInverse testID={testIds.QUERY_LABEL}>
-            {text}
-          </Typography>
-        </MenuOption>
-      </MenuOptions>
-    </Menu>
-  );
-}
+const PopUpLabel = ({ title, text }: { title: string; text: string }) => (
+  <Popover
+    trigger={{
+      accessibilityLabel: `About ${title}`,
+      customStyles: { triggerWrapper: styles.queryTarget },
+      testID: testIds.QUERY_ICON,
+      children: <Icon name="question" size={20} color={tessal.tokenColorBlueGrey} />,
+    }}
+    style={styles.query}
+    popoverStyle={styles.popover}
+  >
+    <MenuOption>
+      <Typography use="bodySmall" isCentred isInverse testID={testIds.QUERY_LABEL}>
+        {text}
+      </Typography>
+    </MenuOption>
+  </Popover>
+);
 
 function AlertMessage({ boldText, regularText, iconName, onPress }: AlertMessageInfo) {
   return (
@@ -162,7 +146,6 @@ const styles = createTessalStyles(({ spacing }) => ({
     borderRadius: 8,
     backgroundColor: tessal.tokenColorNavyBlue,
   },
-  anchor: { backgroundColor: tessal.tokenColorNavyBlue },
   alert: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,12 +1,13 @@
 import { subMonths } from 'date-fns/subMonths';
 import { useCallback, useState } from 'react';
-import { type Dashboard, LeadStatus } from '@/schemas';
+import { LeadStatus } from '@/schemas';
 import { isAvailabilityEnabled, useAvailability } from '@/screens/Profile';
 import {
   countDocs,
   DamagedDocumentError,
+  dashboardDocument,
   Filter,
-  FirestoreCollection,
+  leadDocument,
   timestampFromDate,
   useFirestoreDocument,
 } from '@/services/firestore';
@@ -15,9 +16,7 @@ import { getInitialTimePeriod, getTimePeriods } from './performanceRules';
 
 const countWaitingHomeowners = (companyId: string) =>
   countDocs({
-    collection: FirestoreCollection.Companies,
-    doc: companyId,
-    sub: { collection: FirestoreCollection.Leads },
+    ...leadDocument(companyId),
     queryFilters: [
       Filter.where('closed', '==', false),
       Filter.where('status', '==', LeadStatus.Offered),
@@ -34,11 +33,9 @@ export function useChannelPerformance() {
     requestAvailabilityData,
   } = useAvailability();
   const companyId = String(useUserContext().companyId);
-  const [dashboard, isLoading, error] = useFirestoreDocument<Dashboard>({
-    collection: FirestoreCollection.Companies,
-    doc: companyId,
-    sub: { collection: FirestoreCollection.Dashboard, doc: companyId },
-  });
+  const [dashboard, isLoading, error] = useFirestoreDocument(
+    dashboardDocument(companyId, companyId),
+  );
   const [waitingHomeownerCount, setWaitingHomeownerCount] = useState(0);
 
   // A failed count leaves the last one standing.

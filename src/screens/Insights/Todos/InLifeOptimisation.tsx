@@ -8,6 +8,7 @@ import {
   QUERY_KEY_HAS_RECENT_REVIEWS,
   REVIEWS_REQUEST,
   REVIEWS_SCREEN,
+  type ScreenTarget,
 } from '@/config';
 import { EVENT_TYPE } from '@/services/telemetry';
 import { logClicked, logViewed } from '../events';
@@ -34,9 +35,9 @@ export function InLifeOptimisation({
 
   if (!data) return null;
 
-  function open(eventType: string, screen: string, params?: object) {
+  function open(eventType: string, ...target: ScreenTarget) {
     logClicked(eventType);
-    navigation.navigate(screen, params);
+    navigation.navigate(...target);
   }
 
   return (

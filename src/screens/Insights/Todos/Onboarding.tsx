@@ -44,12 +44,12 @@ export function Onboarding({ onboardingAchievement, onComplete }: OnboardingProp
 
   if (!onboardingData) return null;
 
-  function open({ eventType, eventParams, screen, screenParams }: OnboardingStep) {
+  function open({ eventType, eventParams, getTarget }: OnboardingStep) {
     logClicked(eventType, eventParams);
+    const target = getTarget();
     // Quotes may be switched off.
-    if ([...mainRoutes, ...globalRoutes].some(({ name }) => name === screen)) {
-      // A copy: a nested navigator ignores parameters that it has followed before.
-      navigation.navigate(screen, screenParams && { ...screenParams });
+    if ([...mainRoutes, ...globalRoutes].some(({ name }) => name === target[0])) {
+      navigation.navigate(...target);
     }
   }
 

@@ -6,6 +6,7 @@ import {
   QUOTES_SCREEN,
   REVIEWS_REQUEST,
   REVIEWS_SCREEN,
+  type ScreenTarget,
   STORAGE_KEY_ONBOARDING_ITEM_COMPLETION_ACCREDS,
   STORAGE_KEY_ONBOARDING_ITEM_COMPLETION_DESCRIPTION,
   STORAGE_KEY_ONBOARDING_ITEM_COMPLETION_PHOTOS,
@@ -34,8 +35,8 @@ export interface OnboardingStep {
   marker: string;
   eventType: string;
   eventParams?: EventParams;
-  screen: string;
-  screenParams?: object;
+  /** Made for each press: a nested navigator ignores parameters that it has followed before. */
+  getTarget: () => ScreenTarget;
 }
 
 export const getOnboardingSteps = (data: OnboardingData): OnboardingStep[] => [
@@ -44,36 +45,35 @@ export const getOnboardingSteps = (data: OnboardingData): OnboardingStep[] => [
     isChecked: data.hasReviews,
     marker: STORAGE_KEY_ONBOARDING_ITEM_COMPLETION_REVIEW,
     eventType: EVENT_TYPE.ONBOARDING_TODO_REVIEW,
-    screen: REVIEWS_SCREEN,
-    screenParams: { screen: REVIEWS_REQUEST },
+    getTarget: () => [REVIEWS_SCREEN, { screen: REVIEWS_REQUEST }],
   },
   {
     label: LABELS.QUOTE,
     isChecked: data.hasCreatedAQuote,
     marker: STORAGE_KEY_ONBOARDING_ITEM_COMPLETION_QUOTE,
     eventType: EVENT_TYPE.ONBOARDING_TODO_QUOTE,
-    screen: QUOTES_SCREEN,
+    getTarget: () => [QUOTES_SCREEN],
   },
   {
     label: LABELS.DESCRIPTION,
     isChecked: data.hasProfileDescription,
     marker: STORAGE_KEY_ONBOARDING_ITEM_COMPLETION_DESCRIPTION,
     eventType: EVENT_TYPE.ONBOARDING_TODO_DESCRIPTIONS,
-    screen: PROFILE_DESCRIPTION_SCREEN,
+    getTarget: () => [PROFILE_DESCRIPTION_SCREEN],
   },
   {
     label: LABELS.PLI,
     isChecked: data.hasActivePLI,
     marker: STORAGE_KEY_ONBOARDING_ITEM_COMPLETION_PLI,
     eventType: EVENT_TYPE.ONBOARDING_TODO_PLI,
-    screen: INSURANCE_SCREEN,
+    getTarget: () => [INSURANCE_SCREEN],
   },
   {
     label: LABELS.PHOTOS,
     isChecked: data.hasPhotos,
     marker: STORAGE_KEY_ONBOARDING_ITEM_COMPLETION_PHOTOS,
     eventType: EVENT_TYPE.ONBOARDING_TODO_PHOTOS,
-    screen: PHOTOS_SCREEN,
+    getTarget: () => [PHOTOS_SCREEN],
   },
   {
     label: data.hasNoRequiredAccreds ? LABELS.NO_REQUIRED_ACCREDS : LABELS.ACCREDS,
@@ -84,6 +84,6 @@ export const getOnboardingSteps = (data: OnboardingData): OnboardingStep[] => [
     marker: STORAGE_KEY_ONBOARDING_ITEM_COMPLETION_ACCREDS,
     eventType: EVENT_TYPE.ONBOARDING_TODO_ACCREDS,
     eventParams: { has_no_required_accreditations: data.hasNoRequiredAccreds },
-    screen: ACCREDITATIONS_SCREEN,
+    getTarget: () => [ACCREDITATIONS_SCREEN],
   },
 ];

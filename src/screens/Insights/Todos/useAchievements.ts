@@ -1,5 +1,5 @@
 import type { CompanyV2 } from '@/schemas';
-import { FirestoreCollection, setConfirmed } from '@/services/firestore';
+import { companyDocument, setConfirmed } from '@/services/firestore';
 import { useCompanyId } from '@/session';
 
 type Achievements = NonNullable<CompanyV2['achievements']>;
@@ -16,8 +16,7 @@ export function useAchievements() {
     (change: Partial<Achievement>): AchievementWriter =>
     (key, held) =>
       setConfirmed({
-        collection: FirestoreCollection.Companies,
-        doc: String(companyId),
+        ...companyDocument(companyId),
         document: { achievements: { [key]: { ...held, ...change } } },
       });
 

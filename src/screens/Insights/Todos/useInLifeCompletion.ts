@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { STORAGE_KEY_IN_SHOW_LIFE_OPTIMISATION_COMPLETED } from '@/config';
 import { deviceStore } from '@/services/deviceStore';
+import { captureException } from '@/services/telemetry';
 import { useUserContext } from '@/session';
 import { companyKey } from './companyKey';
 
@@ -35,9 +36,9 @@ export function useInLifeCompletion(userIsOptimised: boolean) {
     }, [key, userIsOptimised]),
   );
 
-  async function acknowledge() {
-    await deviceStore.write(key, 'false');
+  function acknowledge() {
     setIsDue(false);
+    deviceStore.write(key, 'false').catch(captureException);
   }
 
   return { isDue, acknowledge };

@@ -3,18 +3,19 @@ import { createTessalStyles, createTestIds } from '@bwk/style';
 import { useFocusEffect } from '@react-navigation/native';
 import { type ReactNode, useCallback } from 'react';
 import { View } from 'react-native';
-import { ContentSegment, SaveButton, WebStyledScrollView } from '@/components';
+import { CancelChangesModal, ContentSegment, SaveButton, WebStyledScrollView } from '@/components';
 import type { PLI } from '@/schemas';
+import { useToday } from '@/services/clock';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
-import { PLIStatusHeader, PolicyFields, UnsavedPliGuard } from '../parts';
+import { PLIStatusHeader, PolicyFields } from '../parts';
 import { getPliStatus } from '../pliStatus';
-import { PLI_DOC_UPLOAD as TEXT } from '../texts';
+import { PLI_DOC_UPLOAD as TEXT, UNSAVED_CHANGES } from '../texts';
 import { PLIAddDocument } from './PLIAddDocument';
 import { useDocUpload } from './useDocUpload';
 
 /** The member proves their insurance with documents, which the back office reviews. */
 export function DocUpload({ insuranceData }: { insuranceData?: PLI }) {
-  const pliStatus = getPliStatus(insuranceData);
+  const pliStatus = getPliStatus(insuranceData, useToday());
   useFocusEffect(
     useCallback(() => {
       logEvent(EVENT_TYPE.PLI_UPLOAD_VIEWED, {
@@ -120,10 +121,11 @@ function PLIAddDocumentForm({ insuranceData }: { insuranceData?: PLI }) {
           testID={formIds.SAVE_BUTTON}
         />
       )}
-      <UnsavedPliGuard
+      <CancelChangesModal
         hasDataChanged={form.isChanged && !isPendingReview}
         isSaving={form.isSaving}
         parentScreenName="pli_upload"
+        modalDescription={UNSAVED_CHANGES}
       />
     </View>
   );

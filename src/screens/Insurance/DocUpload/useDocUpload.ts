@@ -45,7 +45,7 @@ const deleteStoredFile = ({ reference }: PliDocument) =>
 
 /** The form that submits policy documents for review. */
 export function useDocUpload(record?: PLI) {
-  const { companyId, state, setState, change } = usePliForm(record, toAddDocumentFormState);
+  const { companyId, today, state, setState, change } = usePliForm(record, toAddDocumentFormState);
   const [validationErrorMessage, setValidationErrorMessage] = useState<string>();
   // A submission that seemed to fail may still arrive, and then the record names its documents.
   const sent = useRef<PliDocument[]>([]);
@@ -143,7 +143,7 @@ export function useDocUpload(record?: PLI) {
     state,
     change,
     isChanged,
-    canSave: isChanged && isAddDocumentFormStateValid(state),
+    canSave: isChanged && isAddDocumentFormStateValid(state, today),
     isSaving,
     validationErrorMessage,
     handlePLIDocumentUpload,

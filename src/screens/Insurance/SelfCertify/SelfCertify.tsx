@@ -1,12 +1,18 @@
 import { Button, DocStatusType, Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds } from '@bwk/style';
 import { View } from 'react-native';
-import { ContentSegment, useLogEffect, WebStyledScrollView } from '@/components';
+import {
+  CancelChangesModal,
+  ContentSegment,
+  useLogEffect,
+  WebStyledScrollView,
+} from '@/components';
 import type { PLI } from '@/schemas';
+import { useToday } from '@/services/clock';
 import { ANALYTICS_ACTION_TYPE, EVENT_TYPE, logEvent } from '@/services/telemetry';
-import { PLIStatusHeader, PolicyFields, UnsavedPliGuard } from '../parts';
+import { PLIStatusHeader, PolicyFields } from '../parts';
 import { getPliStatus } from '../pliStatus';
-import { BUTTON_LABELS, PLI_DETAILS, PLI_DISCLAIMER } from '../texts';
+import { BUTTON_LABELS, PLI_DETAILS, PLI_DISCLAIMER, UNSAVED_CHANGES } from '../texts';
 import { useSelfCertify } from './useSelfCertify';
 
 const SCREEN_NAME = 'self_certify';
@@ -15,7 +21,7 @@ const clicked = (control: string) => `${SCREEN_NAME}_${control}_${ANALYTICS_ACTI
 
 /** The member states whether they are insured, and by whom until when. */
 export function SelfCertify({ insuranceData }: { insuranceData: PLI }) {
-  const pliStatus = getPliStatus(insuranceData);
+  const pliStatus = getPliStatus(insuranceData, useToday());
   useLogEffect(`${EVENT_TYPE.PLI_SELF_CERTIFY}_${ANALYTICS_ACTION_TYPE.VIEWED}`, { pliStatus }, []);
 
   return (
@@ -104,10 +110,11 @@ function PLIForm({ insuranceData }: { insuranceData: PLI }) {
         isLoading={isSaving}
         testID={formIds.SAVE_BUTTON}
       />
-      <UnsavedPliGuard
+      <CancelChangesModal
         hasDataChanged={isChanged}
         isSaving={isSaving}
         parentScreenName={SCREEN_NAME}
+        modalDescription={UNSAVED_CHANGES}
       />
     </View>
   );

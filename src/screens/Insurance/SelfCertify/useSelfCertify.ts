@@ -13,19 +13,20 @@ import { TOASTER_TEXT } from '../texts';
 import { reportPliError, showPliToast, usePliForm, writePli } from '../usePliForm';
 
 export function useSelfCertify(record: PLI) {
-  const [sent, setSent] = useState<PliFormState>();
-  const { companyId, state, change } = usePliForm<PliFormState>(record, (stored, old) => {
-    const renewed = toPliFormState(stored);
-    // A save that seemed to fail can arrive late: it must not undo what was typed since.
-    const isOwnSave = stored && sent && !isFormStateDirty(sent, stored);
-    if (!old || !isOwnSave) return renewed;
-    const { active, insuredBy, policyExpiryDate } = old;
-    return { ...renewed, active, insuredBy, policyExpiryDate };
-  });
-  const isChanged = isFormStateDirty(state, record);
+  // A save can show in the record after the next one was begun, or long after it seemed to fail.
+  const [sent, setSent] = useState<PliFormState[]>([]);
+  const { companyId, today, state, change } = usePliForm(
+    record,
+    toPliFormState,
+    (typed, stored, now) => {
+      const isStored = (form: PliFormState) => !isFormStateDirty(form, stored, now);
+      return !isStored(typed) && sent.some(isStored);
+    },
+  );
+  const isChanged = isFormStateDirty(state, record, today);
 
   const [handleSaveInsurance, isSaving] = useSingleAction(async () => {
-    setSent(state);
+    setSent(earlier => [...earlier, state]);
     try {
       await writePli(companyId, prepareSelfCertifyPLIData(state));
       showPliToast({ type: 'success', text1: TOASTER_TEXT.SUCCESS });
@@ -36,6 +37,6 @@ export function useSelfCertify(record: PLI) {
     }
   });
 
-  const canSave = isChanged && isFormStateValid(state);
+  const canSave = isChanged && isFormStateValid(state, today);
   return { state, change, isChanged, canSave, isSaving, handleSaveInsurance };
 }

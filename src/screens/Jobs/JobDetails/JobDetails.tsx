@@ -1,20 +1,14 @@
-import {
-  type NavigationProp,
-  type RouteProp,
-  useNavigation,
-  useRoute,
-} from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import { Loader, PageNotFound } from '@/components';
-import { JOBS_SCREEN } from '@/config';
+import { JOBS_SCREEN, type ScreenRoute } from '@/config';
 import { useJobDetails } from '../hooks/useJobDetails';
 import { JobDetailsContent } from './JobDetailsContent';
-import type { JobDetailsParams } from './jobDetailsParams';
 
 /** One job request: the member answers it here and works on it until it is done. */
 export function JobDetails() {
-  const navigation = useNavigation<NavigationProp<JobDetailsParams>>();
-  const { id } = useRoute<RouteProp<JobDetailsParams>>().params;
+  const navigation = useNavigation();
+  const { id } = useRoute<ScreenRoute<'Job Details'>>().params;
   const { jobData, jobDataLoading } = useJobDetails(id);
 
   const homeowner = jobData?.consumerName;

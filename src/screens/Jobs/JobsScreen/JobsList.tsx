@@ -1,13 +1,12 @@
 import { Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds } from '@bwk/style';
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { FlashList } from '@shopify/flash-list';
 import { useCallback } from 'react';
 import { View } from 'react-native';
-import { ErrorScreen, Loader, Spinner } from '@/components';
+import { ErrorScreen, Loader, PageFooter } from '@/components';
 import { JOB_DETAILS_SCREEN, JOBS_ERROR_MESSAGE, NO_JOBS_TO_SHOW } from '@/config';
 import type { Lead } from '@/schemas';
-import { onLeadChanged } from '../hooks/leadChanges';
 import { ProgressPrompt } from '../ProgressPrompt/ProgressPrompt';
 import type { JobListFilter } from '../rules/jobListFilters';
 import { InAppMessagingInfoBox } from './InAppMessagingInfoBox';
@@ -25,16 +24,8 @@ export function JobsList({ jobListFilter }: { jobListFilter: JobListFilter }) {
     jobsInitialDataLoading,
     loadMore,
     jobsMoreDataLoading,
-    refresh,
+    jobsMoreDataError,
   } = useJobs(jobListFilter);
-  // Only the first page is live, and the member may come back from a job further down, perhaps
-  // before their answer to it is stored.
-  useFocusEffect(
-    useCallback(() => {
-      refresh();
-      return onLeadChanged(refresh);
-    }, [refresh]),
-  );
   const listPosition = useListPosition();
   useLogOpenedJobs(jobListFilter, jobsData);
   usePreloadStreamChannels(jobsData);
@@ -51,6 +42,7 @@ export function JobsList({ jobListFilter }: { jobListFilter: JobListFilter }) {
   }
   if (!jobsData?.length) return <NoJobs />;
 
+  const nextPage = jobsMoreDataLoading ? 'loading' : jobsMoreDataError ? 'failed' : 'none';
   const isAllJobs = jobListFilter === 'NEW_OR_INTERESTED';
   return (
     <>
@@ -59,10 +51,10 @@ export function JobsList({ jobListFilter }: { jobListFilter: JobListFilter }) {
         data={jobsData}
         keyExtractor={({ jobId }) => jobId}
         renderItem={({ item }) => <JobCard job={item} onPress={openJob} />}
-        onEndReached={loadMore}
+        onEndReached={jobsMoreDataError ? undefined : loadMore}
         onEndReachedThreshold={0.2}
         ListHeaderComponent={isAllJobs ? <InAppMessagingInfoBox /> : null}
-        ListFooterComponent={jobsMoreDataLoading ? <Spinner style={styles.spinner} /> : null}
+        ListFooterComponent={<PageFooter nextPage={nextPage} onRetry={loadMore} />}
         style={styles.list}
         contentContainerStyle={styles.content}
         testID={JobsList.testIds.ROOT}
@@ -87,7 +79,6 @@ const NoJobs = () => (
 const styles = createTessalStyles(({ palette: { tessal }, spacing }) => ({
   list: { flex: 1, backgroundColor: tessal.tokenColorLightBlue },
   content: { width: '100%', maxWidth: 800, alignSelf: 'center', paddingVertical: spacing(1) },
-  spinner: { alignSelf: 'center', marginVertical: spacing(2) },
   noJobs: {
     margin: spacing(3),
     padding: spacing(3),

@@ -7,7 +7,7 @@ import { useProgressStatusUpdate } from './useProgressPromptUpdates';
 
 jest.mock('@/session', () => ({ useUserContext: jest.fn() }));
 jest.mock('@/services/firestore', () => ({
-  FirestoreCollection: { Companies: 'companies', Leads: 'leads' },
+  ...jest.requireActual('@/services/firestore/documents'),
   updateConfirmed: jest.fn(),
   serverTimestamp: () => 'server time',
   timestampNow: () => 'device time',

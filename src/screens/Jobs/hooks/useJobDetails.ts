@@ -1,7 +1,5 @@
-import type { Lead } from '@/schemas';
-import { useFirestoreDocument } from '@/services/firestore';
+import { leadDocument, useFirestoreDocument } from '@/services/firestore';
 import { useUserContext } from '@/session';
-import { leadDocument } from './leadDocument';
 import { useLeadUpdates } from './useLeadUpdates';
 import { NO_COMPANY_ID } from './useUpdateLeadDocument';
 
@@ -14,7 +12,7 @@ export function useJobDetails(jobId: string) {
   if (!user) throw new Error(NO_USER);
   if (!companyId) throw new Error(NO_COMPANY_ID);
 
-  const [jobData, jobDataLoading] = useFirestoreDocument<Lead>(leadDocument(companyId, jobId));
+  const [jobData, jobDataLoading] = useFirestoreDocument(leadDocument(companyId, jobId));
 
   return { jobData, jobDataLoading, ...useLeadUpdates() };
 }

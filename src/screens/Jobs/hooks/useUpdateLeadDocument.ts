@@ -1,13 +1,14 @@
 import { useCallback } from 'react';
+import type { Lead } from '@/schemas';
 import {
+  type KnownFields,
+  leadDocument,
   type StoredFields,
   serverTimestamp,
   updateConfirmed,
   updateDoc,
 } from '@/services/firestore';
 import { useUserContext } from '@/session';
-import { reportLeadChanged } from './leadChanges';
-import { leadDocument } from './leadDocument';
 
 export const NO_COMPANY_ID =
   'Unable to retrieve jobs information, there was a problem retrieving the companyId';
@@ -17,7 +18,8 @@ function pathOf(companyId: number | undefined, jobId: string) {
   return leadDocument(companyId, jobId);
 }
 
-type LeadChange = StoredFields | ((stored: StoredFields) => StoredFields | undefined);
+type LeadChange<Fields> = KnownFields<Lead, Fields> &
+  (Fields | ((stored: StoredFields) => Fields | undefined));
 
 /**
  * Changes fields of an existing lead; it fails for one that was deleted meanwhile. Others change
@@ -27,16 +29,18 @@ export function useUpdateLeadDocument() {
   const { companyId } = useUserContext();
 
   return useCallback(
-    async (jobId: string, change: LeadChange): Promise<void> => {
+    async <Fields extends StoredFields>(
+      jobId: string,
+      change: LeadChange<Fields>,
+    ): Promise<void> => {
       await updateConfirmed({
         ...pathOf(companyId, jobId),
-        document(stored) {
+        document(stored): StoredFields | undefined {
           if (!stored) throw new Error('The job no longer exists');
           const fields = typeof change === 'function' ? change(stored) : change;
           return fields && { ...fields, dateUpdated: serverTimestamp() };
         },
       });
-      reportLeadChanged();
     },
     [companyId],
   );

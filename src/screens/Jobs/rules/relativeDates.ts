@@ -21,7 +21,7 @@ const AGE_LABELS: [days: number, label: string][] = [
 ];
 
 /** The age of a list entry: "09:05", "Yesterday 09:05", "Monday 09:05", "Over a week". */
-export function formatRelativeDate(date: Date, now = new Date()): string {
+export function formatRelativeDate(date: Date, now: Date): string {
   const daysAgo = differenceInCalendarDays(now, date);
   const ageLabel = AGE_LABELS.find(([days]) => daysAgo >= days)?.[1];
   if (ageLabel) return ageLabel;
@@ -30,7 +30,7 @@ export function formatRelativeDate(date: Date, now = new Date()): string {
 }
 
 /** The date of one event of a job: "Today 09:05", "Monday 09:05", "Mon, 05 Feb 2024, 09:05". */
-export function formatSingleJobRelativeDate(date?: Date | null, now = new Date()): string {
+export function formatSingleJobRelativeDate(date: Date | null | undefined, now: Date): string {
   if (!date) return '';
   const daysAgo = differenceInCalendarDays(now, date);
   if (daysAgo === 0) return format(date, "'Today' HH:mm");

@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import { ContactType, getMembershipTitle, handlePhoneContact, useLogEffect } from '@/components';
 import { IS_ANDROID, SWITCH_PLAN_SCREEN } from '@/config';
 import { MembershipProductSizes, type MembershipSwitch } from '@/schemas';
+import { useToday } from '@/services/clock';
 import { ANALYTICS_ACTION_TYPE, logEvent, ORVL_ACTION_TYPE } from '@/services/telemetry';
 import { EVENTS } from '../events';
 import { SwitchParagraph } from '../parts/SwitchParagraph';
@@ -30,12 +31,14 @@ interface MembershipSwitchSummaryProps {
   currentPlan: MembershipProductSizes;
 }
 
-export const MembershipSwitchSummary = ({ request, currentPlan }: MembershipSwitchSummaryProps) =>
-  request && isSwitchPending(request, currentPlan) ? (
+export function MembershipSwitchSummary({ request, currentPlan }: MembershipSwitchSummaryProps) {
+  const today = useToday();
+  return request && isSwitchPending(request, currentPlan, today) ? (
     <MembershipConfirmationText request={request} />
   ) : (
     <ViewPlanCard />
   );
+}
 
 function ViewPlanCard() {
   const navigation = useNavigation();

@@ -2,12 +2,16 @@ import { Button, Icon, IconLabel, Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds, tessal } from '@bwk/style';
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
 import { Image, type ImageSourcePropType, Pressable, ScrollView, View } from 'react-native';
 import {
   ContactType,
+  copyTextToClipboard,
   getMembershipTitle,
   handlePhoneContact,
   showFailureToast,
+  showToast,
+  toasterErrorConfiguration,
   useSingleAction,
 } from '@/components';
 import { IS_WEB, MY_MEMBERSHIP_SCREEN, TEL_RETENTION } from '@/config';
@@ -59,11 +63,18 @@ export function BottomSheetContent({
   const { companyId } = useUserContext();
   const name = getMembershipTitle(to);
   const isPro = to === Plan.ORVLPro;
+  const isOpen = useRef(false);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
 
   function leave() {
     logEvent(EVENTS.REQUEST_SUBMITTED, switchParams(from, to));
-    // The member may have gone elsewhere while the request was under way.
-    if (!navigation.isFocused()) return;
+    // The member may have gone elsewhere while the request was under way, or on to another plan.
+    if (!isOpen.current || !navigation.isFocused()) return;
     if (navigation.canGoBack()) navigation.goBack();
     else navigation.navigate(MY_MEMBERSHIP_SCREEN);
   }
@@ -73,9 +84,14 @@ export function BottomSheetContent({
       companyId && requestUpgrade(companyId, { from, to, tradeId }).then(leave, showFailureToast),
   );
 
-  function callRetention() {
+  async function callRetention() {
     logEvent(EVENTS.RETENTION_CALLED, switchParams(from, to));
-    void handlePhoneContact(ContactType.call, TEL_RETENTION);
+    // A browser can't tell whether its computer has an app for calls.
+    if (IS_WEB) {
+      await copyTextToClipboard(TEL_RETENTION, { disableSnackbar: true });
+      showToast({ text1: TEL_RETENTION, text2: toasterErrorConfiguration.text2 });
+    }
+    await handlePhoneContact(ContactType.call, TEL_RETENTION);
   }
 
   return (

@@ -93,8 +93,9 @@ export const getMembershipSwitchPhoneNumber = (to?: Plan) =>
 export function isSwitchPending(
   { action, requestedAt, to }: Pick<MembershipSwitch, 'action' | 'requestedAt' | 'to'>,
   currentPlan: Plan,
+  now: Date,
 ) {
   const days = DAYS_CONFIRMED.get(action);
   if (!days || to === currentPlan || !getMembershipTitle(to)) return false;
-  return new Date() < addDays(requestedAt, days);
+  return now < addDays(requestedAt, days);
 }

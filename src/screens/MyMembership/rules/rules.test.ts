@@ -69,8 +69,9 @@ test.each([
   ['Upgrade', 0, Existing, false],
   ['Upgrade', 0, undefined, false],
 ])('"%s" of %i days ago to %s is pending for a Lite member: %s', (action, days, to, expected) => {
-  const requestedAt = subDays(new Date(), days);
-  expect(isSwitchPending({ action, requestedAt, to }, ORVLLite)).toBe(expected);
+  const now = new Date();
+  const requestedAt = subDays(now, days);
+  expect(isSwitchPending({ action, requestedAt, to }, ORVLLite, now)).toBe(expected);
 });
 
 test('tags are filled, and one without a value is a fault', () => {

@@ -78,6 +78,11 @@ export function JobNotifications() {
           isDisabled={!isSmsEnabled}
           testID={testIds.SMS_ACCORDION}
         />
+        {form.errors.sms && (
+          <Typography use="caption" aria-live="polite" style={styles.error}>
+            {form.errors.sms}
+          </Typography>
+        )}
         <View style={[styles.save, isDesktop && styles.desktopSave]}>
           <SaveButton form={form} testID={testIds.SAVE_BUTTON} />
         </View>
@@ -108,6 +113,7 @@ const styles = createTessalStyles(({ spacing }) => ({
     justifyContent: 'space-between',
     marginTop: spacing(1.5),
   },
+  error: { color: tessal.tokenColorPrimaryRed },
   save: { marginTop: spacing(1.5) },
   desktopSave: { width: 112, alignSelf: 'flex-end' },
 }));

@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { showToast, useRecordForm } from '@/components';
+import { MEMBERSHIP_ADVICE_EMAIL } from '@/config';
 import type { NotificationPreference } from '@/schemas';
 import {
-  FirestoreCollection,
+  companyDocument,
   type StoredFields,
   serverTimestamp,
   updateListEntry,
@@ -10,7 +11,10 @@ import {
 import { captureException, EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { useCompanyContext, useUserContext } from '@/session';
 import { type Choice, changeNames, identify, isSameRecipient, storedChoice } from './recipients';
-import { UPDATE_NOTIFICATION_PREFERENCES_TOAST as TOAST } from './texts';
+import {
+  JOB_NOTIFICATIONS_COPY as COPY,
+  UPDATE_NOTIFICATION_PREFERENCES_TOAST as TOAST,
+} from './texts';
 
 /** Leaves only the recipient active. Fails if the back office has removed them meanwhile. */
 function activateOnly(list: 'emails' | 'sms', recipient?: NotificationPreference) {
@@ -29,14 +33,19 @@ export function useJobNotifications() {
   const stored = useCompanyContext().companyV2?.notificationPreferences;
   const { emails = [], sms = [] } = stored ?? {};
   const saved = storedChoice(emails, sms);
+  const noRecipient =
+    sms.length > 0 ? COPY.SUBTEXT_LINE_1 : COPY.SUBTEXT_LINE_2 + MEMBERSHIP_ADVICE_EMAIL;
 
-  async function updateNotifications(chosen: Choice) {
+  async function updateNotifications(chosen: Choice, touched: Partial<Choice>) {
+    const isSmsTouched = 'sms' in touched || 'isSmsEnabled' in touched;
     await updateListEntry({
-      collection: FirestoreCollection.Companies,
-      doc: companyId?.toString(),
+      ...companyDocument(companyId),
+      // The back office may have several recipients active: a list that the member left alone stays.
       lists: [
-        ...activateOnly('emails', emails[chosen.email]),
-        ...activateOnly('sms', chosen.isSmsEnabled ? sms[chosen.sms] : undefined),
+        ...('email' in touched ? activateOnly('emails', emails[chosen.email]) : []),
+        ...(isSmsTouched
+          ? activateOnly('sms', chosen.isSmsEnabled ? sms[chosen.sms] : undefined)
+          : []),
       ],
       document: {
         'notificationPreferences.dateModified': serverTimestamp(),
@@ -49,7 +58,7 @@ export function useJobNotifications() {
   const form = useRecordForm({
     record: saved,
     // Without a stored record there is nobody to pick, so this keeps that from being saved too.
-    validate: chosen => (chosen.isSmsEnabled && !sms[chosen.sms] ? { sms: 'No recipient' } : {}),
+    validate: chosen => (chosen.isSmsEnabled && !sms[chosen.sms] ? { sms: noRecipient } : {}),
     onSave: updateNotifications,
     onSaved: () => showToast({ type: 'success', text1: TOAST.SUCCESS_TEXT }),
     onFailed(error) {

@@ -10,7 +10,7 @@ jest.mock('@/services/push', () => ({
   checkPushNotificationsPermission: async () => mockIsPermitted,
 }));
 jest.mock('@/services/firestore', () => ({
-  FirestoreCollection: { Users: 'users' },
+  ...jest.requireActual('@/services/firestore/documents'),
   useFirestoreDocument: () => [undefined, false, undefined],
 }));
 jest.mock('@/session', () => ({ useUserContext: () => ({ user: { uid: 'sam' } }) }));

@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { showFailureToast } from '@/components';
-import type { User } from '@/schemas';
 import { useAppStateEffect } from '@/services/connectivity';
-import { FirestoreCollection, useFirestoreDocument } from '@/services/firestore';
+import { useFirestoreDocument, userDocument } from '@/services/firestore';
 import {
   checkPushNotificationsPermission,
   convertToSoundType,
@@ -14,11 +13,7 @@ import { useUserContext } from '@/session';
 /** Whether the system lets the app notify, and with which sound. */
 export function usePushNotificationPreferences() {
   const uid = useUserContext().user?.uid;
-  const [stored, , error] = useFirestoreDocument<User>({
-    collection: FirestoreCollection.Users,
-    doc: uid,
-    enabled: !!uid,
-  });
+  const [stored, , error] = useFirestoreDocument({ ...userDocument(uid), enabled: !!uid });
   const [pressed, setPressed] = useState<SoundType>();
   const [isPermitted, setIsPermitted] = useState(false);
 

@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import type { JBJobSummary } from '@/api';
 import { CardButton } from '@/components';
 import { formatRelativeDate, JobCardContent } from '@/screens/Jobs';
+import { useToday } from '@/services/clock';
 import { InterestedTradesLabel, LeadStatusLabel } from '../parts/jobLabels';
 
 interface JobCardProps {
@@ -22,6 +23,7 @@ export const JobCard = memo(function JobCard({
   isJobUnread,
   leadStatus,
 }: JobCardProps) {
+  const today = useToday();
   const { consumerName, dateCreated, preferredStart } = job;
 
   return (
@@ -34,7 +36,7 @@ export const JobCard = memo(function JobCard({
     >
       {dateCreated && (
         <Typography use="caption" isMuted style={styles.date}>
-          {formatRelativeDate(dateCreated)}
+          {formatRelativeDate(dateCreated, today)}
         </Typography>
       )}
       <JobCardContent

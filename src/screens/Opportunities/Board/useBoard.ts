@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import type { JBJobSummary } from '@/api';
-import { useLogEffect } from '@/components';
+import { showFailureToast, useLogEffect } from '@/components';
 import { JOBS_BOARD_DETAILS_SCREEN, JOBS_BOARD_HELP_SCREEN, JOBS_BOARD_SCREEN } from '@/config';
 import { EVENT_TYPE } from '@/services/telemetry';
 import { useFilters } from '../Filters/useFilters';
@@ -43,6 +43,12 @@ export function useBoard() {
   const { refreshVisibleJobs, applyFilters, ...filters } = useFilters(viewedJobs, jobs);
   useOnLeavingTheBoard(refreshVisibleJobs);
 
+  // What was read stays when a later read fails.
+  const isListOld = error && lists !== undefined;
+  useEffect(() => {
+    if (isListOld) showFailureToast();
+  }, [isListOld]);
+
   const hasTradeFailed = !isTradeLoading && (Boolean(tradeError) || !trade);
   const { JOBS_BOARD_GENERIC_ERROR, JOBS_BOARD_VIEW } = EVENT_TYPE;
   useLogEffect(JOBS_BOARD_GENERIC_ERROR, error && { detail: 'jobs-board-load-error' }, [error]);
@@ -72,7 +78,7 @@ export function useBoard() {
     viewedJobs,
     markJobAsViewed,
     jobsLoading: loading,
-    hasFailed: error || hasTradeFailed,
+    hasFailed: (error && !lists) || hasTradeFailed,
     pull() {
       refreshVisibleJobs();
       refresh();

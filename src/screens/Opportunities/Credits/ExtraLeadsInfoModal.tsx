@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import { counted, Loader, Separator } from '@/components';
 import { SOMETHING_WENT_WRONG, TRY_AGAIN } from '@/config';
 import type { JBTrade } from '@/schemas';
+import { useToday } from '@/services/clock';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { useTradeLeads } from '../hooks/records';
 import { useLearnMore } from '../hooks/useLearnMore';
@@ -37,6 +38,7 @@ export function useExtraLeadsInfo(
 function ExtraLeadsInfoModal({ trade, onClose }: { trade: JBTrade; onClose: () => void }) {
   const { subscriptionLeads, extraLeads, loading, error } = useTradeLeads();
   const learnMore = useLearnMore();
+  const today = useToday();
 
   function onHelpClick() {
     onClose();
@@ -61,12 +63,16 @@ function ExtraLeadsInfoModal({ trade, onClose }: { trade: JBTrade; onClose: () =
           <CreditsRow
             count={subscriptionLeads.length}
             verb={RENEW_IN}
-            countdown={renewalOf(trade.currentSubscriptionEndDate)}
+            countdown={renewalOf(trade.currentSubscriptionEndDate, today)}
           />
           {extraLeads.length > 0 && (
             <>
               <Separator />
-              <CreditsRow count={extraLeads.length} verb={END_IN} countdown={endOf(extraLeads)} />
+              <CreditsRow
+                count={extraLeads.length}
+                verb={END_IN}
+                countdown={endOf(extraLeads, today)}
+              />
             </>
           )}
         </View>

@@ -1,10 +1,10 @@
 import { createTessalStyles, createTestIds } from '@bwk/style';
-import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ErrorScreen, Loader, useSingleAction } from '@/components';
-import { SOMETHING_WENT_WRONG, TRY_AGAIN } from '@/config';
+import { type ScreenRoute, SOMETHING_WENT_WRONG, TRY_AGAIN } from '@/config';
 import { JBLeadStatus } from '@/schemas';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { useExtraLeadsInfo } from '../Credits/ExtraLeadsInfoModal';
@@ -17,7 +17,7 @@ import { useOpportunity } from './useOpportunity';
 
 /** One job of the board: the member expresses interest here and follows the homeowner's answer. */
 function JobDetailsBase() {
-  const { id } = useRoute<RouteProp<Record<string, { id: string }>>>().params;
+  const { id } = useRoute<ScreenRoute<'Opportunity details'>>().params;
   return <Opportunity key={id} id={id} />;
 }
 

@@ -1,4 +1,4 @@
-import { atom, getDefaultStore, useAtomValue } from 'jotai';
+import { getDefaultStore, useAtomValue } from 'jotai';
 import { useEffect } from 'react';
 import {
   ExpressInterestError,
@@ -7,7 +7,7 @@ import {
   expressInterestPpl,
 } from '@/api';
 import { showFailureToast } from '@/components';
-import { onSessionEnd } from '@/services/sessionEnd';
+import { memberAtom, memberStore } from '@/services/sessionEnd';
 import { captureException } from '@/services/telemetry';
 import { reportContext } from '../hooks/records';
 
@@ -17,15 +17,13 @@ type InterestError = ExpressInterestErrorReason | 'unknown';
 type Request = { state: 'sending' | 'sent' } | { state: 'failed'; error: InterestError };
 
 // A request spends a credit or money. It is kept here, by job, so that it outlives its screen.
-const requestsAtom = atom<Record<string, Request | undefined>>({});
-const openJobs = new Set<string>();
+const requestsAtom = memberAtom<Record<string, Request | undefined>>({});
+const openJobs = memberStore(new Set<string>());
 const store = getDefaultStore();
 
 const requestOf = (jobId: string) => store.get(requestsAtom)[jobId];
 const setRequest = (jobId: string, request?: Request) =>
   store.set(requestsAtom, all => ({ ...all, [jobId]: request }));
-
-onSessionEnd(() => store.set(requestsAtom, {}));
 
 async function requestExpressInterest(jobId: string, ppl = false) {
   if (requestOf(jobId)) return;

@@ -1,27 +1,21 @@
 import { Typography } from '@bwk/kit';
 import { createTestIds } from '@bwk/style';
 import { addMonths } from 'date-fns/addMonths';
-import { isThisMonth } from 'date-fns/isThisMonth';
+import { isSameMonth } from 'date-fns/isSameMonth';
 import { StyleSheet, View } from 'react-native';
 import { IconButton } from '../parts/IconButton';
 import { monthLabel } from '../rules/spend';
 
-interface CalendarDay {
-  date: Date;
-  isCurrentMonth: boolean;
-}
-
 interface CalendarProps {
-  calendarDay: CalendarDay;
-  switchMonth: (day: CalendarDay) => void;
+  /** A day of the month shown. */
+  date: Date;
+  today: Date;
+  onChange: (date: Date) => void;
 }
 
 /** Steps through the months up to the present one. */
-export function Calendar({ calendarDay, switchMonth }: CalendarProps) {
-  function move(months: number) {
-    const date = addMonths(calendarDay.date, months);
-    switchMonth({ date, isCurrentMonth: isThisMonth(date) });
-  }
+export function Calendar({ date, today, onChange }: CalendarProps) {
+  const move = (months: number) => onChange(addMonths(date, months));
 
   return (
     <View style={styles.calendar}>
@@ -32,12 +26,12 @@ export function Calendar({ calendarDay, switchMonth }: CalendarProps) {
         testID={testIds.LEFT_CHEVRON}
       />
       <Typography use="bodySemiBold" isCentred aria-live="polite" style={styles.month}>
-        {monthLabel(calendarDay.date)}
+        {monthLabel(date, today)}
       </Typography>
       <IconButton
         name="chevron-right"
         label="Next month"
-        isDisabled={calendarDay.isCurrentMonth}
+        isDisabled={isSameMonth(date, today)}
         onPress={() => move(1)}
         testID={testIds.RIGHT_CHEVRON}
       />

@@ -1,10 +1,12 @@
 import { Typography } from '@bwk/kit';
 import { createTessalStyles, useDesktopMediaQuery } from '@bwk/style';
+import { isSameMonth } from 'date-fns/isSameMonth';
 import { Fragment, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ErrorScreen, Separator, Spinner } from '@/components';
 import { SOMETHING_WENT_WRONG, TRY_AGAIN } from '@/config';
+import { useToday } from '@/services/clock';
 import { useBilledLeads } from '../hooks/records';
 import { withJobsBoard } from '../parts/withJobsBoard';
 import { formatPrice } from '../rules/formats';
@@ -16,8 +18,11 @@ import { Calendar } from './Calendar';
 function OpportunitiesLeadsSpendBase() {
   const isDesktop = useDesktopMediaQuery();
   const { bottom } = useSafeAreaInsets();
-  const [calendarDay, switchMonth] = useState(() => ({ date: new Date(), isCurrentMonth: true }));
-  const { confirmedLeads, pendingLeads, loading, error } = useBilledLeads(calendarDay.date);
+  const today = useToday();
+  // The present month isn't kept: it becomes the next one while the screen is open.
+  const [earlierDate, setEarlierDate] = useState<Date>();
+  const date = earlierDate ?? today;
+  const { confirmedLeads, pendingLeads, loading, error } = useBilledLeads(date);
 
   if (error) {
     return (
@@ -42,13 +47,17 @@ function OpportunitiesLeadsSpendBase() {
         <Typography use="bodySmall" style={styles.intro}>
           {LEADS_SPEND.LEADS_SPEND_SUB_HEADER}
         </Typography>
-        <Calendar calendarDay={calendarDay} switchMonth={switchMonth} />
+        <Calendar
+          date={date}
+          today={today}
+          onChange={day => setEarlierDate(isSameMonth(day, today) ? undefined : day)}
+        />
         <View style={styles.card}>
           {loading ? (
             <Spinner size={32} style={styles.spinner} />
           ) : (
             <LeadsSpendPriceContainer
-              spendData={spendRows(confirmedLeads, pendingLeads, calendarDay.isCurrentMonth)}
+              spendData={spendRows(confirmedLeads, pendingLeads, isSameMonth(date, today))}
             />
           )}
         </View>

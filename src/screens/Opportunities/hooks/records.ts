@@ -3,11 +3,13 @@ import { endOfMonth } from 'date-fns/endOfMonth';
 import { startOfMonth } from 'date-fns/startOfMonth';
 import { useState } from 'react';
 import { fetchCustomAuthToken, JOBS_BOARD_SENTRY_TAG } from '@/api';
-import { type JBJob, type JBLead, JBLeadSource, JBLeadStatus, type JBTrade } from '@/schemas';
+import { type JBLead, JBLeadSource, JBLeadStatus } from '@/schemas';
 import {
+  boardJobDocument,
+  boardLeadDocument,
+  boardTradeDocument,
   Filter,
   FirebaseAdditionalAppName,
-  JobsBoardFirestoreCollection,
   type QueryDescriptor,
   timestampFromDate,
 } from '@/services/firestore';
@@ -20,7 +22,6 @@ import {
 import { splitCredits } from '../rules/credits';
 
 const APP = FirebaseAdditionalAppName.JOBS_BOARD;
-const { JOBS, LEADS, TRADES } = JobsBoardFirestoreCollection;
 
 const NO_COMPANY = new Error(
   'Unable to retrieve trade info, there was a problem retrieving the companyId',
@@ -46,39 +47,37 @@ function jobErrorOf(failure: Error & { code?: unknown }) {
 
 /** Read once: the job doesn't change under the member's eyes. */
 export function useJob(jobId: string) {
-  const [job, loading, failure] = useJobsBoardFirestoreDocOnce<JBJob>({
-    collection: JOBS,
-    doc: jobId,
+  const [job, loading, failure] = useJobsBoardFirestoreDocOnce({
+    ...boardJobDocument(jobId),
     sentryContext: reportContext('Fetch job', jobId),
   });
-  const notFound = loading || job ? undefined : 'not-found';
-  return { job, loading, error: failure ? jobErrorOf(failure) : notFound } as const;
+  const error = failure ? jobErrorOf(failure) : 'not-found';
+  // Once the job is read, only its refusal says something new.
+  const isFine = loading || (job && error !== 'job-not-available');
+  return { job, loading, error: isFine ? undefined : error } as const;
 }
 
 export function useTrade() {
   const { companyId } = useUserContext();
-  const [trade, isLoading, error] = useJobsBoardFirestoreDoc<JBTrade>({
-    collection: TRADES,
-    doc: String(companyId),
+  const [trade, isLoading, error] = useJobsBoardFirestoreDoc({
+    ...boardTradeDocument(companyId),
     enabled: Boolean(companyId),
     sentryContext: reportContext('Fetch trade'),
   });
   if (!companyId) return { trade: undefined, isLoading: false, error: NO_COMPANY };
-  return { trade, isLoading, error };
+  return { trade, isLoading, error: trade ? undefined : error };
 }
 
 function useLeads(filter: Filter, action: string, jobId?: string) {
   const { companyId } = useUserContext();
-  const [leads, loading, error] = useJobsBoardFirestoreCollection<JBLead>({
-    collection: TRADES,
-    doc: String(companyId),
-    sub: { collection: LEADS },
+  const [leads, loading, error] = useJobsBoardFirestoreCollection({
+    ...boardLeadDocument(companyId),
     compositeFilter: filter,
     enabled: Boolean(companyId),
     sentryContext: reportContext(action, jobId),
   });
   if (!companyId) return { leads: undefined, loading: false, error: NO_COMPANY };
-  return { leads, loading, error };
+  return { leads, loading, error: leads ? undefined : error };
 }
 
 /** The trade's interest in one job, live. */

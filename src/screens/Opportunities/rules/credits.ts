@@ -24,13 +24,13 @@ function countdown(until: Date, shownDate: Date, now: Date): Countdown | undefin
 }
 
 /** Subscription credits renew on the day after the period's end. */
-export function renewalOf(periodEnd: Date | undefined, now = new Date()) {
+export function renewalOf(periodEnd: Date | undefined, now: Date) {
   const renewal = periodEnd && addDays(periodEnd, 1);
   return renewal && countdown(renewal, renewal, now);
 }
 
 /** The first extra credit to lapse. Its last day still counts. */
-export function endOf(extraLeads: JBLead[], now = new Date()) {
+export function endOf(extraLeads: JBLead[], now: Date) {
   const expiries = extraLeads.flatMap(({ expiryDate }) => expiryDate ?? []);
   if (expiries.length === 0) return undefined;
   const earliest = min(expiries);

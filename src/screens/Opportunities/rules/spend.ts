@@ -25,5 +25,5 @@ export const spendRows = (confirmed: JBLead[], pending: JBLead[], isCurrentMonth
     ),
   ].filter(({ leadCount }) => leadCount > 0);
 
-export const monthLabel = (date: Date, now = new Date()) =>
+export const monthLabel = (date: Date, now: Date) =>
   format(date, date.getFullYear() < now.getFullYear() ? 'MMMM yyyy' : 'MMMM');

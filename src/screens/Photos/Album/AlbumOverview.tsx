@@ -1,11 +1,11 @@
 import { Typography } from '@bwk/kit';
 import { TapShield } from '@bwk/kit/overlay';
 import { createTessalStyles, createTestIds } from '@bwk/style';
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { type LeaveGuard, Loader } from '@/components';
-import { EDIT_ALBUM_SCREEN, HOOK_STATE, PHOTOS_SCREEN } from '@/config';
+import { EDIT_ALBUM_SCREEN, HOOK_STATE, PHOTOS_SCREEN, type ScreenRoute } from '@/config';
 import { type Album, IMAGE_TYPE, type Image } from '@/schemas';
 import { usePhotoAlbums } from '../data/usePhotoAlbums';
 import { usePhotos } from '../data/usePhotos';
@@ -34,7 +34,7 @@ const menuTestIds = createTestIds('album-overview-menu', {
 
 export function AlbumOverview() {
   const navigation = useNavigation();
-  const { albumId } = useRoute<RouteProp<{ album: { albumId: string } }>>().params;
+  const { albumId } = useRoute<ScreenRoute<'Album'>>().params;
   const { albumData, hookState } = usePhotoAlbums(albumId);
   const goBack = () =>
     navigation.canGoBack() ? navigation.goBack() : navigation.navigate(PHOTOS_SCREEN);
@@ -56,7 +56,7 @@ export function AlbumOverview() {
 }
 
 function OpenAlbum({ album }: { album: Album }) {
-  const { id: albumId, title, description } = album;
+  const { id: albumId, title } = album;
   const navigation = useNavigation();
   const leaveGuard = useRef<LeaveGuard>(null);
   const [viewMode, setViewMode] = useState<ViewMode>('default');
@@ -67,11 +67,9 @@ function OpenAlbum({ album }: { album: Album }) {
   const items = sortAccordingToOrderArray(album.items, album.itemsOrder);
   const reordering = useReordering(items, usePhotos(albumId).savePhotoOrder, leaveMode);
 
-  if (viewedId && items.length === 0) setViewedId(undefined);
-
   function editDetails() {
     leaveMode();
-    navigation.navigate(EDIT_ALBUM_SCREEN, { albumId, title, description });
+    navigation.navigate(EDIT_ALBUM_SCREEN, { albumId });
   }
 
   const itemEntries = [

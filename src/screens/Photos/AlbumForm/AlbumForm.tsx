@@ -1,8 +1,8 @@
 import { Button, TextArea } from '@bwk/kit';
 import { createTessalStyles } from '@bwk/style';
-import { type ReactNode, useState } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { View } from 'react-native';
-import { FormPage, useSingleAction } from '@/components';
+import { CancelChangesModal, FormPage, type LeaveGuard, useRecordForm } from '@/components';
 import {
   ALBUM_DESCRIPTION_MAX_LENGTH,
   ALBUM_TITLE_MAX_LENGTH,
@@ -11,17 +11,30 @@ import {
 import type { AlbumTexts } from '../data/albumOperations';
 
 interface AlbumFormProps {
-  /** Read once, when the form opens. */
-  initial?: AlbumTexts;
+  /** The stored texts. */
+  record: AlbumTexts;
   submitLabel: string;
-  onSubmit: (texts: AlbumTexts) => Promise<void>;
+  onSave: (texts: AlbumTexts, touched: Partial<AlbumTexts>) => Promise<void>;
+  onSaved: () => void;
+  onFailed: () => void;
+  leaveGuard?: Ref<LeaveGuard>;
+  screenName: string;
   testIds: Record<'ROOT' | 'TITLE_INPUT' | 'DESCRIPTION_INPUT' | 'SUBMIT', string>;
 }
 
-export function AlbumForm({ initial, submitLabel, onSubmit, testIds }: AlbumFormProps) {
-  const [title, setTitle] = useState(initial?.title ?? '');
-  const [description, setDescription] = useState(initial?.description ?? '');
-  const [submit, isDisabled] = useSingleAction(() => onSubmit({ title, description }));
+export function AlbumForm({
+  record,
+  submitLabel,
+  onSave,
+  onSaved,
+  onFailed,
+  leaveGuard,
+  screenName,
+  testIds,
+}: AlbumFormProps) {
+  // "Save" opens the album also when there is nothing to change.
+  const form = useRecordForm({ record, isNew: true, onSave, onSaved, onFailed });
+  const { title, description } = form.values;
 
   return (
     <View style={PHOTOS_CONTAINER_MAX_WIDTH_STYLES} testID={testIds.ROOT}>
@@ -29,9 +42,9 @@ export function AlbumForm({ initial, submitLabel, onSubmit, testIds }: AlbumForm
         label="Album title"
         placeholder="Album title"
         value={title}
-        onChangeText={setTitle}
+        onChangeText={text => form.setValue('title', text)}
         maxLength={ALBUM_TITLE_MAX_LENGTH}
-        isDisabled={isDisabled}
+        isDisabled={form.isSaving}
         hideFocusBorder
         testID={testIds.TITLE_INPUT}
       />
@@ -39,9 +52,9 @@ export function AlbumForm({ initial, submitLabel, onSubmit, testIds }: AlbumForm
         label="Enter description"
         placeholder="Enter description"
         value={description}
-        onChangeText={setDescription}
+        onChangeText={text => form.setValue('description', text)}
         maxLength={ALBUM_DESCRIPTION_MAX_LENGTH}
-        isDisabled={isDisabled}
+        isDisabled={form.isSaving}
         multiline
         hideLabel
         hideFocusBorder
@@ -55,9 +68,15 @@ export function AlbumForm({ initial, submitLabel, onSubmit, testIds }: AlbumForm
         variant="secondary"
         size="small"
         block
-        isDisabled={!title || !description || isDisabled}
-        onPress={() => submit()}
+        isDisabled={!title || !description || !form.canSave}
+        onPress={form.save}
         testID={testIds.SUBMIT}
+      />
+      <CancelChangesModal
+        ref={leaveGuard}
+        hasDataChanged={form.hasUnsavedChanges}
+        isSaving={form.isSaving}
+        parentScreenName={screenName}
       />
     </View>
   );

@@ -1,13 +1,14 @@
 import { Icon, Modal, Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds } from '@bwk/style';
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { type Ref, useRef, useState } from 'react';
 import { Pressable, View } from 'react-native';
+import type { LeaveGuard } from '@/components';
 import { ALBUM_SCREEN } from '@/config';
 import type { AlbumTexts } from '../data/albumOperations';
 import { drawId } from '../data/useAddItem';
 import { usePhotoAlbums } from '../data/usePhotoAlbums';
-import { showError, showSuccess, succeeds } from '../parts/toasts';
+import { showError, showSuccess } from '../parts/toasts';
 import { AlbumForm, AlbumFormPage } from './AlbumForm';
 import { useLeaveForAlbum } from './useLeaveForAlbum';
 
@@ -17,19 +18,33 @@ const testIds = createTestIds('create-album-screen', {
   SUBMIT: 'submit-button',
 });
 
-function CreateAlbumForm({ onCreated }: { onCreated: (albumId: string) => void }) {
+const NO_TEXTS: AlbumTexts = { title: '', description: '' };
+
+interface CreateAlbumFormProps {
+  onCreated: (albumId: string) => void;
+  leaveGuard?: Ref<LeaveGuard>;
+}
+
+function CreateAlbumForm({ onCreated, leaveGuard }: CreateAlbumFormProps) {
   const { createPhotoAlbum } = usePhotoAlbums();
   // Drawn once: an attempt that seemed to fail may still arrive.
   const [albumId] = useState(drawId);
 
-  async function handleCreateAlbum(texts: AlbumTexts) {
-    if (await succeeds(createPhotoAlbum(albumId, texts))) {
-      onCreated(albumId);
-      showSuccess('New album created');
-    } else showError('Could not create an album');
-  }
-
-  return <AlbumForm submitLabel="Create album" onSubmit={handleCreateAlbum} testIds={testIds} />;
+  return (
+    <AlbumForm
+      record={NO_TEXTS}
+      submitLabel="Create album"
+      onSave={texts => createPhotoAlbum(albumId, texts)}
+      onSaved={() => {
+        onCreated(albumId);
+        showSuccess('New album created');
+      }}
+      onFailed={() => showError('Could not create an album')}
+      leaveGuard={leaveGuard}
+      screenName="create_album"
+      testIds={testIds}
+    />
+  );
 }
 
 export function CreateAlbum() {
@@ -45,6 +60,8 @@ export function CreateAlbum() {
 /** The same form over the albums, for wide windows. */
 export function CreateAlbumWeb({ hideModal }: { hideModal: () => void }) {
   const navigation = useNavigation();
+  const leaveGuard = useRef<LeaveGuard>(null);
+  const close = () => leaveGuard.current?.askBefore(hideModal);
 
   function openAlbum(albumId: string) {
     hideModal();
@@ -52,14 +69,14 @@ export function CreateAlbumWeb({ hideModal }: { hideModal: () => void }) {
   }
 
   return (
-    <Modal visible onBack={hideModal} style={styles.modal} testID="create-album-web">
+    <Modal visible onBack={close} style={styles.modal} testID="create-album-web">
       <View style={styles.header}>
         <Typography use="header">Create new album</Typography>
-        <Pressable role="button" aria-label="Close" onPress={hideModal} style={styles.close}>
+        <Pressable role="button" aria-label="Close" onPress={close} style={styles.close}>
           <Icon name="cross" size={16} />
         </Pressable>
       </View>
-      <CreateAlbumForm onCreated={openAlbum} />
+      <CreateAlbumForm onCreated={openAlbum} leaveGuard={leaveGuard} />
     </Modal>
   );
 }

@@ -1,11 +1,10 @@
 import { createTestIds } from '@bwk/style';
-import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useRoute } from '@react-navigation/native';
 import { Loader } from '@/components';
-import { HOOK_STATE } from '@/config';
-import type { AlbumTexts } from '../data/albumOperations';
+import { HOOK_STATE, type ScreenRoute } from '@/config';
 import { usePhotoAlbums } from '../data/usePhotoAlbums';
 import { NoAlbum } from '../parts/NoAlbum';
-import { showError, showSuccess, succeeds } from '../parts/toasts';
+import { showError, showSuccess } from '../parts/toasts';
 import { AlbumForm, AlbumFormPage } from './AlbumForm';
 import { useLeaveForAlbum } from './useLeaveForAlbum';
 
@@ -15,33 +14,27 @@ const testIds = createTestIds('edit-album-screen', {
   SUBMIT: 'save',
 });
 
-/** A link names only the album. */
-type Params = { albumId: string } & Partial<AlbumTexts>;
-
 export function EditAlbum() {
-  const { albumId, title, description } = useRoute<RouteProp<{ edit: Params }>>().params;
-  const given =
-    title === undefined || description === undefined ? undefined : { title, description };
-  const { albumData, hookState, editPhotoAlbum } = usePhotoAlbums(given ? undefined : albumId);
+  const { albumId } = useRoute<ScreenRoute<'Edit album'>>().params;
+  const { albumData, hookState, editPhotoAlbum } = usePhotoAlbums(albumId);
   const openAlbum = useLeaveForAlbum('popTo');
 
-  async function handleEditAlbum(texts: AlbumTexts) {
-    if (await succeeds(editPhotoAlbum(albumId, texts))) {
-      openAlbum(albumId);
-      showSuccess('Album details edited');
-    } else showError('Could not save');
-  }
-
-  const initial = given ?? albumData;
-  if (!initial) return hookState === HOOK_STATE.LOADING ? <Loader /> : <NoAlbum />;
+  if (!albumData) return hookState === HOOK_STATE.LOADING ? <Loader /> : <NoAlbum />;
+  const { title, description } = albumData;
 
   return (
     <AlbumFormPage>
       <AlbumForm
         key={albumId}
-        initial={initial}
+        record={{ title, description }}
         submitLabel="Save"
-        onSubmit={handleEditAlbum}
+        onSave={(_, touched) => editPhotoAlbum(albumId, touched)}
+        onSaved={() => {
+          openAlbum(albumId);
+          showSuccess('Album details edited');
+        }}
+        onFailed={() => showError('Could not save')}
+        screenName="edit_album"
         testIds={testIds}
       />
     </AlbumFormPage>

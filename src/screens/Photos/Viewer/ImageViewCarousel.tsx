@@ -27,6 +27,7 @@ interface ImageViewCarouselProps {
   images: Image[];
   currentImageIndex: number;
   setCurrentImageIndex: (index: number) => void;
+  canTurn: boolean;
   handleImagePress: () => void;
 }
 
@@ -35,6 +36,7 @@ export function ImageViewCarousel({
   images,
   currentImageIndex: index,
   setCurrentImageIndex,
+  canTurn,
   handleImagePress,
 }: ImageViewCarouselProps) {
   const { width, height } = useWindowDimensions();
@@ -52,6 +54,7 @@ export function ImageViewCarousel({
   }, [index, page, position]);
 
   const swipe = Gesture.Pan()
+    .enabled(canTurn)
     .activeOffsetX([-8, 8])
     .onUpdate(({ translationX }) => {
       position.set(clamp(page.get() - translationX / width, -SLACK, last + SLACK));

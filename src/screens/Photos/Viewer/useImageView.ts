@@ -1,7 +1,6 @@
-import { useRef, useState } from 'react';
-import { showFailureToast, useSingleAction } from '@/components';
+import { useState } from 'react';
+import { showFailureToast, useRecordForm, useSingleAction } from '@/components';
 import type { AlbumDetails, Image, ImageTag } from '@/schemas';
-import { createQueue } from '@/services/queue';
 import { PHOTOS_TOAST } from '../constants';
 import { usePhotos } from '../data/usePhotos';
 import { showError, showSuccess, succeeds } from '../parts/toasts';
@@ -21,29 +20,39 @@ interface ChosenTag {
   isWritten?: boolean;
 }
 
+interface Place {
+  id: string;
+  index: number;
+  /** As it was last read. */
+  image?: Image;
+}
+
 export type ImageViewState = ReturnType<typeof useImageView>;
 
 /** The item on show and what is done to it. It follows the item, wherever the list moves it. */
 export function useImageView(albumId: string, storedImages: Image[], initialImageId: string) {
   const photos = usePhotos(albumId);
   const [task, setTask] = useState<Task>();
-  const [editedCaption, showCaption] = useState('');
-  const typedCaption = useRef('');
   const [albumToMoveTo, setAlbumToMoveTo] = useState<AlbumDetails>();
   const [chosenTag, setChosenTag] = useState<ChosenTag>();
-  const [enqueueTag] = useState(createQueue);
   const [rotationsUnderWay, setRotationsUnderWay] = useState(0);
 
   // A deletion may be confirmed a moment before the album arrives without the item.
   const [removedIds, setRemovedIds] = useState<string[]>([]);
-  const images = storedImages.filter(({ id }) => !removedIds.includes(id));
+  const stored = storedImages.filter(({ id }) => !removedIds.includes(id));
 
-  const [place, setPlace] = useState({ id: initialImageId, index: 0 });
-  const found = images.findIndex(({ id }) => id === place.id);
+  const [place, setPlace] = useState<Place>({ id: initialImageId, index: 0 });
+  const isShown = ({ id }: Image) => id === place.id;
+  // Only the member ends a caption: its photo stays, also when it has left the album meanwhile.
+  const images =
+    task === 'caption' && place.image && !stored.some(isShown)
+      ? stored.toSpliced(place.index, 0, place.image)
+      : stored;
+  const found = images.findIndex(isShown);
   const index = found >= 0 ? found : Math.min(place.index, images.length - 1);
   const image = images[index];
-  if (image && (image.id !== place.id || index !== place.index)) {
-    setPlace({ id: image.id, index });
+  if (image && (image !== place.image || index !== place.index)) {
+    setPlace({ id: image.id, index, image });
     if (found < 0 && task !== 'tags') setTask(undefined);
   }
 
@@ -52,11 +61,6 @@ export function useImageView(albumId: string, storedImages: Image[], initialImag
     images.find(({ id }) => id === chosenTag.imageId)?.label !== chosenTag.replaces
   ) {
     setChosenTag(undefined);
-  }
-
-  function setEditedCaption(text: string) {
-    typedCaption.current = text;
-    showCaption(text);
   }
 
   /** A sheet also reports its closing when another has taken its place. */
@@ -84,15 +88,16 @@ export function useImageView(albumId: string, storedImages: Image[], initialImag
     end('confirmMove');
   });
 
-  const [handleCaptionSave, isSavingCaption] = useSingleAction(async () => {
-    if (!image) return;
-    if (editedCaption === image.description) return end('caption');
-    if (!(await succeeds(photos.editPhotoCaption(image.id, editedCaption)))) {
-      return showError('Unable to update caption. Please retry');
-    }
-    // What was typed during the save isn't stored yet.
-    if (typedCaption.current === editedCaption) end('caption');
-    setTimeout(() => showSuccess('Caption updated!'), CAPTION_TOAST_DELAY);
+  const captionForm = useRecordForm({
+    // With the id: it is the form of whichever photo is on show.
+    record: { id: image?.id, caption: image?.description ?? '' },
+    async onSave({ id, caption }) {
+      if (!id) return;
+      await photos.editPhotoCaption(id, caption);
+      setTimeout(() => showSuccess('Caption updated!'), CAPTION_TOAST_DELAY);
+    },
+    onSaved: () => end('caption'),
+    onFailed: () => showError('Unable to update caption. Please retry'),
   });
 
   async function handleRotatePress() {
@@ -109,8 +114,7 @@ export function useImageView(albumId: string, storedImages: Image[], initialImag
     if (!image) return;
     const choice = { imageId: image.id, tag, replaces: image.label };
     setChosenTag(choice);
-    // One after the other: on a poor signal an earlier tap could arrive last, and win.
-    const isWritten = await succeeds(enqueueTag(() => photos.setPhotoTag(image.id, tag)));
+    const isWritten = await succeeds(photos.setPhotoTag(image.id, tag));
     const outcome = isWritten ? { ...choice, isWritten } : undefined;
     setChosenTag(latest => (latest === choice ? outcome : latest));
     if (!isWritten) showFailureToast();
@@ -122,21 +126,22 @@ export function useImageView(albumId: string, storedImages: Image[], initialImag
     image,
     showIndex(wanted: number) {
       const next = images[wanted];
-      if (next) setPlace({ id: next.id, index: wanted });
+      if (next) setPlace({ id: next.id, index: wanted, image: next });
     },
     task,
     begin: setTask,
     end,
-    isRequestLoading: isDeleting || isMoving || isSavingCaption || rotationsUnderWay > 0,
+    isRequestLoading: isDeleting || isMoving || rotationsUnderWay > 0,
     activeTag: chosenTag && chosenTag.imageId === image?.id ? chosenTag.tag : image?.label,
     handleSelectTag,
-    editedCaption,
-    setEditedCaption,
+    captionForm,
+    hasUnsavedCaption: task === 'caption' && captionForm.hasUnsavedChanges,
     handleCaptionPress() {
-      setEditedCaption(image?.description ?? '');
+      captionForm.reset();
       setTask('caption');
     },
-    handleCaptionSave,
+    handleCaptionSave: () =>
+      captionForm.hasUnsavedChanges ? captionForm.save() : end('caption'),
     handleRotatePress,
     handleDelete,
     albumToMoveTo,

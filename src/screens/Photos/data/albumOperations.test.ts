@@ -21,7 +21,7 @@ let mockLosesAnswer = false;
 
 jest.mock('@/components', () => jest.requireActual('@/components/images/isImageFlagged'));
 jest.mock('@/services/firestore', () => ({
-  FirestoreCollection: {},
+  ...jest.requireActual('@/services/firestore/documents'),
   serverTimestamp: () => 'now',
   arrayUnion: (value: unknown) => ({ union: value }),
   async runTransaction({
@@ -95,7 +95,7 @@ it('makes one album however often the creation is repeated: first in the order, 
 });
 
 it.each([
-  ['an edit', () => editAlbum({ ...album, formData })],
+  ['an edit', () => editAlbum({ ...album, changes: formData })],
   ['an addition', () => addPhotos({ ...album, image: live('d'), isRepeated: false })],
   ['a deletion', () => deletePhotos({ ...album, selectedImageIds: ['a'] })],
 ])('%s changes nothing when the summary is missing', async (_, operation) => {
@@ -136,7 +136,12 @@ it.each([
   expect(mockStored).toMatchObject({
     baths: { items: [{ id: 'b' }, { id: 'c' }], itemsOrder: ['b', 'c'] },
     other: { items: [live('a')] },
-    company: { albums: [{ imageCount: 2, thumbnail: 'b.jpg' }, { imageCount: 1 }] },
+    company: {
+      albums: [
+        { imageCount: 2, thumbnail: 'b.jpg' },
+        { imageCount: 1, thumbnail: 'a.jpg', thumbnailMetadata: { width: 4 } },
+      ],
+    },
   });
 });
 

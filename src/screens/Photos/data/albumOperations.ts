@@ -3,10 +3,10 @@
 import { isImageFlagged } from '@/components';
 import type { Album, AlbumDetails, Image, ImageRotation, ImageTag } from '@/schemas';
 import {
+  albumDocument,
   arrayUnion,
+  companyDocument,
   type DocumentTransaction,
-  FirestoreCollection,
-  type PathDescriptor,
   runTransaction,
   type StoredFields,
   serverTimestamp,
@@ -26,16 +26,6 @@ interface InAlbum {
 
 type OfItem = InAlbum & { imageId: string };
 type Contents = Pick<Album, 'items' | 'itemsOrder'>;
-
-const companyPath = (companyId: number): PathDescriptor => ({
-  collection: FirestoreCollection.Companies,
-  doc: String(companyId),
-});
-
-export const albumPath = (companyId: number, albumId?: string): PathDescriptor => ({
-  ...companyPath(companyId),
-  sub: { collection: FirestoreCollection.Albums, doc: albumId },
-});
 
 const missing = (operation: string, collection: string, what: string) =>
   new Error(`${operation} - collection: ${collection} - transaction failed - cannot find ${what}`);
@@ -81,9 +71,9 @@ function changeAlbum(
   change: (stored: { contents: Contents; summary: AlbumDetails }) => Changes,
 ) {
   return runTransaction({
-    ...albumPath(companyId, albumId),
+    ...albumDocument(companyId, albumId),
     async transaction(album, include) {
-      const company = include(companyPath(companyId));
+      const company = include(companyDocument(companyId));
       const [contents, { albums, summary }] = await Promise.all([
         readContents(operation, album),
         readSummary(operation, company, albumId),
@@ -109,7 +99,7 @@ function changeItem(
   changes: Partial<Image>,
 ) {
   return runTransaction({
-    ...albumPath(companyId, albumId),
+    ...albumDocument(companyId, albumId),
     async transaction(album) {
       const contents = await readContents(operation, album);
       const { id } = itemOf(operation, contents, imageId);
@@ -133,10 +123,10 @@ export function createAlbum({
   formData,
 }: InAlbum & { formData: AlbumTexts }) {
   return runTransaction({
-    ...companyPath(companyId),
+    ...companyDocument(companyId),
     async transaction(company, include) {
       const { albums, albumsOrder } = await readAlbumLists('createAlbum', company);
-      const album = include(albumPath(companyId, id));
+      const album = include(albumDocument(companyId, id));
       const now = serverTimestamp();
       if (albums.some(summary => summary.id === id)) {
         album.update({ ...formData, dateModified: now });
@@ -155,8 +145,8 @@ export function createAlbum({
   });
 }
 
-export const editAlbum = ({ formData, ...place }: InAlbum & { formData: AlbumTexts }) =>
-  changeAlbum('editAlbum', place, () => ({ album: formData, summary: formData }));
+export const editAlbum = ({ changes, ...place }: InAlbum & { changes: Partial<AlbumTexts> }) =>
+  changeAlbum('editAlbum', place, () => ({ album: changes, summary: changes }));
 
 export function deleteAlbums({
   companyId,
@@ -167,14 +157,14 @@ export function deleteAlbums({
 }) {
   const stays = (id: string) => !albumIdsToDelete.includes(id);
   return runTransaction({
-    ...companyPath(companyId),
+    ...companyDocument(companyId),
     async transaction(company, include) {
       const { albums, albumsOrder } = await readAlbumLists('deleteAlbums', company);
       company.update({
         albums: albums.filter(({ id }) => stays(id)),
         albumsOrder: albumsOrder.filter(stays),
       });
-      for (const id of albumIdsToDelete) include(albumPath(companyId, id)).delete();
+      for (const id of albumIdsToDelete) include(albumDocument(companyId, id)).delete();
     },
   });
 }
@@ -187,7 +177,7 @@ export function updateAlbumsOrder({
   orderedAlbumIds: string[];
 }) {
   return runTransaction({
-    ...companyPath(companyId),
+    ...companyDocument(companyId),
     async transaction(company) {
       const { albumsOrder } = await readAlbumLists('updateAlbumOrder', company);
       company.update({ albumsOrder: mergeOrder(orderedAlbumIds, albumsOrder) });
@@ -205,9 +195,9 @@ interface Addition extends InAlbum {
 export function addPhotos({ companyId, albumId, image, isRepeated }: Addition) {
   let mayBeStored = isRepeated;
   return runTransaction({
-    ...companyPath(companyId),
+    ...companyDocument(companyId),
     async transaction(company, include) {
-      const album = include(albumPath(companyId, albumId));
+      const album = include(albumDocument(companyId, albumId));
       if (mayBeStored) {
         const contents = await readContents('addPhotos', album);
         if (isPhotoInTheAlbum(image.id, contents)) return;
@@ -264,11 +254,11 @@ export function moveAlbumItem({
   targetAlbumId,
 }: OfItem & { targetAlbumId: string }) {
   return runTransaction({
-    ...companyPath(companyId),
+    ...companyDocument(companyId),
     async transaction(company, include) {
-      const source = include(albumPath(companyId, albumId));
-      const target = include(albumPath(companyId, targetAlbumId));
-      const [{ albums }, from, to] = await Promise.all([
+      const source = include(albumDocument(companyId, albumId));
+      const target = include(albumDocument(companyId, targetAlbumId));
+      const [{ albums, summary }, from, to] = await Promise.all([
         readSummary('moveAlbumItem', company, targetAlbumId),
         readContents('moveAlbumItem', source),
         readContents('moveAlbumItem', target),
@@ -279,17 +269,20 @@ export function moveAlbumItem({
 
       const image = itemOf('moveAlbumItem', from, imageId);
       const left = removing(from, [imageId]);
-      const imageCount = to.items.length + (isThere ? 0 : 1);
+      const items = isThere ? withChanged(to.items, imageId, image) : [...to.items, image];
+      const itemsOrder = mergeOrder(to.itemsOrder, [imageId]);
       source.update({ ...left.album, dateModified: serverTimestamp() });
       target.update({
-        items: isThere ? withChanged(to.items, imageId, image) : arrayUnion(image),
+        items: isThere ? items : arrayUnion(image),
         itemsOrder: arrayUnion(imageId),
         dateModified: serverTimestamp(),
         lastPhotoUploadedDate: serverTimestamp(),
       });
       company.update({
         albums: withChanged(withChanged(albums, albumId, left.summary), targetAlbumId, {
-          imageCount,
+          // The back end gives an album its cover only when a file arrives.
+          ...(!summary.thumbnail && thumbnailOf({ items, itemsOrder })),
+          imageCount: items.length,
         }),
       });
     },

@@ -1,10 +1,8 @@
-import type { Album } from '@/schemas';
-import { getHookState, useFirestoreDocument } from '@/services/firestore';
+import { albumDocument, getHookState, useFirestoreDocument } from '@/services/firestore';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { useCompanyId } from '@/session';
 import {
   type AlbumTexts,
-  albumPath,
   createAlbum,
   deleteAlbums,
   editAlbum,
@@ -16,8 +14,8 @@ export function usePhotoAlbums(openAlbumId?: string) {
   const companyId = useCompanyId(
     'usePhotoAlbums error, there was a problem retrieving the companyId.',
   );
-  const [albumData, loading, error] = useFirestoreDocument<Album>({
-    ...albumPath(companyId, openAlbumId),
+  const [albumData, loading, error] = useFirestoreDocument({
+    ...albumDocument(companyId, openAlbumId),
     enabled: Boolean(openAlbumId),
   });
 
@@ -28,8 +26,8 @@ export function usePhotoAlbums(openAlbumId?: string) {
       await createAlbum({ companyId, albumId, formData });
       logEvent(EVENT_TYPE.PHOTOS_CREATE_ALBUM, { albumId });
     },
-    async editPhotoAlbum(albumId: string, formData: AlbumTexts) {
-      await editAlbum({ companyId, albumId, formData });
+    async editPhotoAlbum(albumId: string, changes: Partial<AlbumTexts>) {
+      await editAlbum({ companyId, albumId, changes });
       logEvent(EVENT_TYPE.PHOTOS_EDIT_ALBUM, { albumId });
     },
     async deletePhotoAlbums(albumIdsToDelete: string[]) {

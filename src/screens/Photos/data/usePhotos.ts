@@ -1,6 +1,6 @@
 import { isImageFlagged } from '@/components';
 import type { Image, ImageRotation, ImageTag } from '@/schemas';
-import { onSessionEnd } from '@/services/sessionEnd';
+import { memberStore } from '@/services/sessionEnd';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { useCompanyId } from '@/session';
 import { idsOf } from '../rules/lists';
@@ -13,8 +13,7 @@ import {
   updatePhotoCaption,
 } from './albumOperations';
 
-const movedIds = new Set<string>();
-onSessionEnd(() => movedIds.clear());
+const movedIds = memberStore(new Set<string>());
 
 /** Whether the member has moved the item to another album since the log-in. */
 export const isMoved = (imageId: string) => movedIds.has(imageId);

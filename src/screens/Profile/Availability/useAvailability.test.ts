@@ -12,7 +12,7 @@ jest.mock('@/session', () => ({
 }));
 jest.mock('@/api', () => ({ tradesApi: { requestAvailability: jest.fn(async () => {}) } }));
 jest.mock('@/services/firestore', () => ({
-  FirestoreCollection: {},
+  ...jest.requireActual('@/services/firestore/documents'),
   useFirestoreDocument: () => [mockRecord, false, undefined],
   updateConfirmed: async ({ document }: any) => mockUpdate(document(mockStored)),
 }));

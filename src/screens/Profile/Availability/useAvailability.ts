@@ -1,11 +1,11 @@
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { tradesApi } from '@/api';
 import { IS_LOCAL_DEV } from '@/config';
-import type { Availability } from '@/schemas';
-import { FirestoreCollection, updateConfirmed, useFirestoreDocument } from '@/services/firestore';
+import { isFresh, type Refresh } from '@/services/clock';
+import { availabilityDocument, updateConfirmed, useFirestoreDocument } from '@/services/firestore';
 import { captureException } from '@/services/telemetry';
 import { useCompanyContext, useCompanyId } from '@/session';
-import { isAvailabilityEnabled, isFresh, type Refresh, SET_BY_MEMBER } from './availabilityRules';
+import { isAvailabilityEnabled, SET_BY_MEMBER } from './availabilityRules';
 
 /** Whether the business shows in searches. The record is only given while it is fresh. */
 export function useAvailability() {
@@ -13,8 +13,8 @@ export function useAvailability() {
     'Unable to retrieve availability information, there was a problem retrieving the companyId',
   );
   const tradeId = useCompanyContext().company?.tradeId;
-  const path = { collection: FirestoreCollection.Availability, doc: `${companyId}` };
-  const [record, loading, error] = useFirestoreDocument<Availability>({
+  const path = availabilityDocument(companyId);
+  const [record, loading, error] = useFirestoreDocument({
     ...path,
     enabled: Boolean(tradeId),
   });
@@ -55,7 +55,7 @@ export function useAvailability() {
 
   return {
     availabilityData: isRecordFresh ? record : undefined,
-    availabilityDataError: hasRefreshFailed || Boolean(error),
+    availabilityDataError: hasRefreshFailed || (!record && Boolean(error)),
     availabilityDataLoading: loading || !isRecordFresh,
     requestAvailabilityData,
     handleSaveAvailability: (tradeAvailable: boolean) =>

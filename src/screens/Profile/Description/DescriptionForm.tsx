@@ -6,18 +6,25 @@ import {
   useDesktopMediaQuery,
   useMobileSmallScreenMediaQuery,
 } from '@bwk/style';
-import { type ComponentType, type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { ErrorScreen, Loader, SaveButton, showToast, useRecordForm } from '@/components';
+import {
+  CancelChangesModal,
+  ErrorScreen,
+  Loader,
+  SaveButton,
+  showToast,
+  useRecordForm,
+} from '@/components';
 import { HOOK_STATE } from '@/config';
 import type { Profile } from '@/schemas';
+import { useToday } from '@/services/clock';
 import {
   ANALYTICS_ACTION_TYPE,
   COMPONENT_TYPE,
   captureException,
   logEvent,
 } from '@/services/telemetry';
-import { LeaveQuestion } from '../LeaveQuestion';
 import { getTextCountExcludingHTML, sanitizeRichTextForWebUse } from './richText';
 import { TextFormatter } from './TextFormatter/TextFormatter';
 import { showLastTimeSaved } from './textRules';
@@ -82,11 +89,16 @@ interface LoadedFormProps {
 function LoadedForm({ layout: Layout, profile, onSave }: LoadedFormProps) {
   const { profileDescription, profileDescriptionLastSaved } = profile;
   const isDesktop = useDesktopMediaQuery();
+  const today = useToday();
   const [isFocused, setIsFocused] = useState(false);
   const [isConfirmed, setIsConfirmed] = useState(false);
 
+  const stored = sanitizeRichTextForWebUse(profileDescription);
+  // What may not be stored is worth a save, though the member has changed nothing.
+  const isUnclean = stored !== profileDescription;
   const form = useRecordForm({
-    record: { html: profileDescription },
+    record: { html: stored },
+    isNew: isUnclean,
     onSave: ({ html }) => onSave(html),
     onSaved: () => setIsConfirmed(true),
     onFailed(error) {
@@ -94,12 +106,7 @@ function LoadedForm({ layout: Layout, profile, onSave }: LoadedFormProps) {
       showToast({ type: 'error', text1: PROFILE_DESCRIPTION_ERROR.TOAST_TEXT });
     },
   });
-  const setText = (html: string) => form.setValue('html', sanitizeRichTextForWebUse(html));
   const textLength = getTextCountExcludingHTML(form.values.html);
-
-  // The editor opens on the sanitised text. Where that isn't the stored one, it is a change already.
-  const takeStartingText = useEffectEvent(() => setText(profileDescription));
-  useEffect(() => takeStartingText(), []);
 
   function save() {
     log(COMPONENT_TYPE.SAVE_BUTTON, CLICKED);
@@ -115,7 +122,7 @@ function LoadedForm({ layout: Layout, profile, onSave }: LoadedFormProps) {
         editor={
           <TextFormatter
             text={form.values.html}
-            setText={setText}
+            setText={html => form.setValue('html', html)}
             inputFocused={isFocused}
             handleTextInputOnFocus={() => {
               log(COMPONENT_TYPE.INPUT, CLICKED);
@@ -127,7 +134,7 @@ function LoadedForm({ layout: Layout, profile, onSave }: LoadedFormProps) {
         lastSaved={
           profileDescriptionLastSaved && (
             <Typography use="caption" isMuted testID={testIds.CAPTION}>
-              Last saved {showLastTimeSaved(profileDescriptionLastSaved)}
+              Last saved {showLastTimeSaved(profileDescriptionLastSaved, today)}
             </Typography>
           )
         }
@@ -142,8 +149,8 @@ function LoadedForm({ layout: Layout, profile, onSave }: LoadedFormProps) {
         }
       />
       {isConfirmed && <SuccessModal onDismiss={() => setIsConfirmed(false)} />}
-      <LeaveQuestion
-        hasDataChanged={form.hasUnsavedChanges}
+      <CancelChangesModal
+        hasDataChanged={form.hasUnsavedChanges || isUnclean}
         isSaving={form.isSaving}
         parentScreenName={SCREEN_NAME}
         modalDescription={PROFILE_DESCRIPTION_MODAL.CANCEL_DESCRIPTION}

@@ -25,7 +25,7 @@ export function calculateCharacterCountRemainingMessage(count: number) {
   return `${counted(remaining, 'character')} left`;
 }
 
-export function showLastTimeSaved(time: Date, now = new Date()) {
+export function showLastTimeSaved(time: Date, now: Date) {
   if (time > subMinutes(now, 1)) return '< 1 minute ago';
   if (time > subHours(now, 24)) {
     return formatDistanceStrict(time, now, { addSuffix: true, roundingMethod: 'floor' });

@@ -1,9 +1,8 @@
 import { useEffect, useState } from 'react';
 import { tradesApi } from '@/api';
 import { getHookState, HOOK_STATE } from '@/config';
-import type { Profile } from '@/schemas';
 import {
-  FirestoreCollection,
+  profileDocument,
   serverTimestamp,
   updateConfirmed,
   useFirestoreDocument,
@@ -17,8 +16,8 @@ export function useProfileDescription() {
     'Unable to retrieve profile information, there was a problem retrieving the companyId',
   );
   const tradeId = useCompanyContext().company?.tradeId;
-  const path = { collection: FirestoreCollection.Profile, doc: `${companyId}` };
-  const [profileData, loading, error] = useFirestoreDocument<Profile>(path);
+  const path = profileDocument(companyId);
+  const [profileData, loading, error] = useFirestoreDocument(path);
   const [requestState, setRequestState] = useState<HOOK_STATE | null>(null);
 
   const isHeld = Boolean(profileData);

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { ContentSegment, DroppableProvider, useLogShown, WebStyledScrollView } from '@/components';
+import { useSettled } from '@/navigation';
 import { ANALYTICS_ACTION_TYPE } from '@/services/telemetry';
 import { FeatureFlag, useFeatureFlag } from '@/state';
 import { InlineDescription } from '../Description/InlineDescription';
@@ -13,7 +14,7 @@ import { ProfileHeader } from './ProfileHeader';
 
 /** What homeowners see of the business: as a list of cards or, in the newer layout, edited in place. */
 export function Profile() {
-  const isNewLayout = useFeatureFlag('enable_new_profile_v1');
+  const isNewLayout = useSettled(useFeatureFlag('enable_new_profile_v1'));
   // The segment's padding may scroll out of sight.
   const [page, onDescriptionLayout] = useScrollAboveKeyboard(-24);
 

@@ -9,6 +9,8 @@ import {
   AVAILABILITY_SCREEN,
   HOOK_STATE,
   PHOTOS_SCREEN,
+  type PlainNavigation,
+  type PlainScreen,
   PROFILE_DESCRIPTION_SCREEN,
   PROFILE_SERVICES_SCREEN,
   SEARCH_CATEGORIES_SCREEN,
@@ -67,12 +69,12 @@ interface CardProps {
   /** Nothing could be read, so there is nothing to sum up. */
   hasFailed?: boolean;
   numberOfLines?: number;
-  screen: string;
+  screen: PlainScreen;
   testIds: [card: string, summary: string];
 }
 
 function Card({ title, summary, hasFailed, numberOfLines, screen, testIds }: CardProps) {
-  const navigation = useNavigation();
+  const navigation = useNavigation<PlainNavigation>();
 
   return (
     <ContentSegment>

@@ -8,7 +8,7 @@ let mockStatus: string;
 const mockSet = jest.fn();
 
 jest.mock('@/services/firestore', () => ({
-  FirestoreCollection: {},
+  ...jest.requireActual('@/services/firestore/documents'),
   deleteField: () => 'deleted',
   setConfirmed: jest.fn(async ({ document }) => {
     const record = document({ details: { heroBanner: { status: mockStatus } } })?.details

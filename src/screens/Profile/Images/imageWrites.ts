@@ -1,17 +1,12 @@
 import { type CompanyLogo, IMAGE_STATUS } from '@/schemas';
-import { deleteField, FirestoreCollection, setConfirmed } from '@/services/firestore';
-import { onSessionEnd } from '@/services/sessionEnd';
+import { companyDocument, deleteField, setConfirmed } from '@/services/firestore';
+import { memberStore } from '@/services/sessionEnd';
 import { type NormalisedDocument, profileUploadService } from '@/services/storage';
 import { captureException, logEvent } from '@/services/telemetry';
 import type { ImageKind } from './imageKinds';
 
 const TAKE_BACK_ATTEMPTS = 30;
 const TAKE_BACK_PAUSE_MS = 5000;
-
-const companyPath = (companyId: number) => ({
-  collection: FirestoreCollection.Companies,
-  doc: `${companyId}`,
-});
 
 const withRecord = ({ field }: ImageKind, record: unknown) => ({ details: { [field]: record } });
 
@@ -22,8 +17,7 @@ interface Run {
   hasSucceeded: boolean;
 }
 
-const runs = new Map<ImageKind, Run>();
-onSessionEnd(() => runs.clear());
+const runs = memberStore(new Map<ImageKind, Run>());
 
 interface Sending {
   companyId: number;
@@ -38,7 +32,7 @@ interface Sending {
 function mark(kind: ImageKind, { companyId, imageId }: Sending) {
   let previous: string | undefined;
   return setConfirmed({
-    ...companyPath(companyId),
+    ...companyDocument(companyId),
     document(company) {
       const { status, url } = company?.details?.[kind.field] ?? {};
       const state = `${status} ${url}`;
@@ -110,7 +104,7 @@ function startUpload({ imageType }: ImageKind, { companyId, userId, file }: Send
 
 const takeBack = (kind: ImageKind, companyId: number, run: Run) =>
   setConfirmed({
-    ...companyPath(companyId),
+    ...companyDocument(companyId),
     document(company) {
       const isMarked = company?.details?.[kind.field]?.status === IMAGE_STATUS.SUBMITTED;
       // The member may have tried again meanwhile: the mark is then that upload's.
@@ -122,6 +116,6 @@ const takeBack = (kind: ImageKind, companyId: number, run: Run) =>
 
 /** The file stays: that is the back end's to remove. */
 export async function deleteProfileImage(kind: ImageKind, companyId: number) {
-  await setConfirmed({ ...companyPath(companyId), document: withRecord(kind, deleteField()) });
+  await setConfirmed({ ...companyDocument(companyId), document: withRecord(kind, deleteField()) });
   logEvent(kind.events.removed);
 }

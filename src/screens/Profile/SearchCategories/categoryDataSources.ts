@@ -1,6 +1,11 @@
 import { privateApi, tradesApi } from '@/api';
 import { CategorySchema } from '@/schemas';
-import { FirestoreCollection, getSingleDoc, runTransaction } from '@/services/firestore';
+import {
+  categoryDocument,
+  companyDocument,
+  getSingleDoc,
+  runTransaction,
+} from '@/services/firestore';
 import { captureException } from '@/services/telemetry';
 import {
   applyCategoryChanges,
@@ -34,7 +39,7 @@ export async function getAllCategories(primary: CompanyCategories['primary']) {
   const productIds = new Set(primary.map(({ webCatId }) => `${webCatId}`));
   await Promise.all(
     [...productIds].map(async doc => {
-      const fields = await getSingleDoc({ collection: FirestoreCollection.Categories, doc });
+      const fields = await getSingleDoc(categoryDocument(doc));
       const { data, error } = CategorySchema.safeParse(fields);
       if (data) documents[doc] = data;
       else {
@@ -53,8 +58,7 @@ export const updateSelectedCompanyCategories = (
   documents: CategoryDocuments,
 ) =>
   runTransaction({
-    collection: FirestoreCollection.Companies,
-    doc: `${companyId}`,
+    ...companyDocument(companyId),
     async transaction(document) {
       const company = await document.get();
       const stored = company?.categories?.subCategories;

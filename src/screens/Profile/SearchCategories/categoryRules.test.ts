@@ -23,8 +23,7 @@ const held = (status: string, expiryDate?: string, type = 7): HeldAccreditation 
   expiryDate,
 });
 
-beforeEach(() => jest.useFakeTimers({ now: new Date('2024-11-13T18:00:00') }));
-afterEach(() => jest.useRealTimers());
+const now = new Date('2024-11-13T18:00:00');
 
 it.each([
   ['none', [], 'lacking'],
@@ -35,7 +34,7 @@ it.each([
   ['one that expired yesterday', [held('Pending', '2024-11-12T23:59:00')], 'expired'],
   ['an approved and an expired type', [held('Approved'), held('Expired', undefined, 8)], 'expired'],
 ])('a subcategory that needs an accreditation, with %s', (_, accreditations, outcome) => {
-  const products = mapTraderCategories(documents, categories, accreditations);
+  const products = mapTraderCategories(documents, categories, accreditations, now);
 
   expect(Object.keys(products)).toEqual(['1']);
   expect(products[1]?.subCategories[12]).toMatchObject({

@@ -37,22 +37,23 @@ export interface CategoryChange {
 export const isListed = (subCategory: SearchSubCategory) =>
   subCategory.isActive && !subCategory.hasAnExpiredAccreditation;
 
-function isExpired({ accreditationStatusCode, expiryDate }: HeldAccreditation) {
+function isExpired({ accreditationStatusCode, expiryDate }: HeldAccreditation, now: Date) {
   if (accreditationStatusCode === 'Expired') return true;
   if (!expiryDate) return false;
-  return removeTimeFromDate(parseISO(expiryDate)) < removeTimeFromDate(new Date());
+  return removeTimeFromDate(parseISO(expiryDate)) < removeTimeFromDate(now);
 }
 
 function toSearchSubCategory(
   subCategory: SubCategory,
   switchedOn: number[],
   accreditations: HeldAccreditation[],
+  now: Date,
 ): SearchSubCategory {
   const needed = subCategory.accreditationsNeeded;
   const held = needed.flatMap(
     ({ id }) => accreditations.find(one => one.accreditationTypeId === id) ?? [],
   );
-  const hasAnExpiredAccreditation = held.some(isExpired);
+  const hasAnExpiredAccreditation = held.some(one => isExpired(one, now));
   const hasAccreditation =
     needed.length === 0 ||
     hasAnExpiredAccreditation ||
@@ -65,13 +66,14 @@ export function mapTraderCategories(
   documents: CategoryDocuments,
   { primary, subCategories: switchedOn }: CompanyCategories,
   accreditations: HeldAccreditation[],
+  now: Date,
 ): SearchCategoryMap {
   const products: SearchCategoryMap = {};
   for (const { webCatId } of primary) {
     const category = documents[webCatId];
     if (!category) continue;
     const list = category.subCategories.map(one =>
-      toSearchSubCategory(one, switchedOn, accreditations),
+      toSearchSubCategory(one, switchedOn, accreditations, now),
     );
     products[webCatId] = {
       name: category.name,

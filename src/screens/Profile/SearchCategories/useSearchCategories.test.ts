@@ -18,7 +18,7 @@ jest.mock('@/api', () => ({
   tradesApi: { requestCompanyCategories: jest.fn(async () => {}) },
 }));
 jest.mock('@/services/firestore', () => ({
-  FirestoreCollection: {},
+  ...jest.requireActual('@/services/firestore/documents'),
   runTransaction: jest.fn(),
   getSingleDoc: async () => ({
     _documentId: '1',
@@ -152,6 +152,9 @@ it('asks for missing categories, times out, and recovers when they come', async 
   await pass(15_000);
   expect(tradesApi.requestCompanyCategories).toHaveBeenCalledTimes(1);
   expect(result.current.hookState).toBe('timed out');
+  await act(() => result.current.refreshData());
+  expect(tradesApi.requestCompanyCategories).toHaveBeenCalledTimes(2);
+  expect(result.current.hookState).toBe('loading');
 
   jest.mocked(privateApi.getAccreditations).mockRejectedValueOnce(new Error('down'));
   mockCompany = { categories };

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { showToast } from '@/components';
 import { HOOK_STATE } from '@/config';
+import { useToday } from '@/services/clock';
 import { createQueue } from '@/services/queue';
 import { type HeldWrite, holdWrite } from '@/services/sessionEnd';
 import { captureException, EVENT_TYPE, logEvent } from '@/services/telemetry';
@@ -36,7 +37,8 @@ export function useSearchCategories() {
   );
   const { companyV2 } = useCompanyContext();
   const categories = companyV2?.categories;
-  const { sources, hookState, refreshData } = useCategorySources(categories);
+  const today = useToday();
+  const { sources, hookState, reload } = useCategorySources(categories);
 
   useEffect(() => {
     if (companyV2 && !companyV2.categories) requestCompanyCategoriesUpdate(companyId);
@@ -67,8 +69,15 @@ export function useSearchCategories() {
             subCategories: applyCategoryChanges(categories.subCategories, switches),
           },
           sources.accreditations,
+          today,
         )
       : NO_PRODUCTS;
+
+  function refreshData() {
+    // There is nothing to load until they come.
+    if (!categories) requestCompanyCategoriesUpdate(companyId);
+    reload();
+  }
 
   return { data, hookState, updateSubCategory, refreshData };
 }
@@ -115,7 +124,12 @@ function useCategorySources(categories: CompanyCategories | undefined) {
     return () => clearTimeout(timer);
   }, [hookState]);
 
-  return { sources, hookState, refreshData: () => setAttempt(count => count + 1) };
+  function reload() {
+    setHookState(HOOK_STATE.LOADING);
+    setAttempt(attempt + 1);
+  }
+
+  return { sources, hookState, reload };
 }
 
 /**

@@ -1,20 +1,24 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { SOMETHING_WENT_WRONG } from '@/config';
-import { getCollectionWithSchema } from '@/services/firestore';
+import { getCollectionWithSchema, updateConfirmed } from '@/services/firestore';
 import { Services } from './Services';
 
+const mockStored = [{ id: 'b', name: 'Free quotes' }];
 jest.mock('@/services/firestore/getCollectionWithSchema');
+jest.mock('@/services/firestore/operations');
 jest.mock('@/session', () => ({
   useCompanyId: () => 7,
-  useCompanyContext: () => ({ companyV2: { services: [] } }),
+  useCompanyContext: () => ({ companyV2: { services: mockStored } }),
 }));
 
-it('says that the services could not be read, and reads them again', async () => {
-  jest
-    .mocked(getCollectionWithSchema)
-    .mockRejectedValueOnce(new Error('No signal'))
-    .mockResolvedValueOnce({ empty: false, size: 1, data: () => [{ id: 'a', name: 'Call-outs' }] });
+const read = jest.mocked(getCollectionWithSchema).mockResolvedValue({
+  empty: false,
+  size: 2,
+  data: () => [{ id: 'a', name: 'Call-outs' }, ...mockStored],
+});
+
+async function openServices() {
   const client = new QueryClient({
     defaultOptions: { queries: { retry: false, gcTime: Infinity } },
   });
@@ -23,8 +27,24 @@ it('says that the services could not be read, and reads them again', async () =>
       <Services />
     </QueryClientProvider>,
   );
+}
 
+it('says that the services could not be read, and reads them again', async () => {
+  read.mockRejectedValueOnce(new Error('No signal'));
+  await openServices();
   expect(await screen.findByText(SOMETHING_WENT_WRONG)).toBeTruthy();
   await fireEvent.press(screen.getByText('Refresh page'));
   expect(await screen.findByText('Call-outs')).toBeTruthy();
+});
+
+it('saves the ticks on top of the list that is stored by then', async () => {
+  await openServices();
+  for (const text of ['Call-outs', 'Free quotes', 'Save']) {
+    await fireEvent.press(await screen.findByText(text));
+  }
+  const { document } = jest.mocked(updateConfirmed).mock.lastCall![0];
+  const services = [...mockStored, { id: 'c', name: 'Ticked elsewhere' }];
+  expect((document as (company: object) => unknown)({ services })).toMatchObject({
+    services: [{ id: 'c' }, { id: 'a', name: 'Call-outs' }],
+  });
 });

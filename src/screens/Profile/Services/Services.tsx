@@ -13,7 +13,6 @@ import {
 } from '@/components';
 import { SOMETHING_WENT_WRONG, TRY_AGAIN } from '@/config';
 import type { Service } from '@/schemas';
-import { stripUndefined } from '@/services/firestore';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { useCompanyServices, useServicesLibrary } from './serviceHooks';
 
@@ -25,13 +24,13 @@ const testIds = createTestIds('profile_services', {
 /** The ticked services by id: each is a field of the form, so a delivery leaves other ticks alone. */
 type Selection = Record<string, Service | undefined>;
 
-function toSavedList(selection: Selection, stored: Service[]): Service[] {
+function applyTicks(stored: Service[], ticks: Selection): Service[] {
   const now = new Date();
-  const kept = stored.filter(({ id }) => selection[id]);
-  const added = Object.values(selection).flatMap(service =>
+  const kept = stored.filter(({ id }) => !(id in ticks) || ticks[id]);
+  const added = Object.values(ticks).flatMap(service =>
     service && !kept.some(({ id }) => id === service.id) ? { ...service, dateCreated: now } : [],
   );
-  return [...kept, ...added].map(service => stripUndefined({ ...service, dateModified: now }));
+  return [...kept, ...added].map(service => ({ ...service, dateModified: now }));
 }
 
 export function Services() {
@@ -39,7 +38,7 @@ export function Services() {
   const [stored, updateCompanyServices] = useCompanyServices();
   const form = useRecordForm<Selection>({
     record: Object.fromEntries(prepareMap(stored, ({ id }) => id)),
-    onSave: selection => updateCompanyServices(toSavedList(selection, stored)),
+    onSave: (_, ticks) => updateCompanyServices(services => applyTicks(services, ticks)),
     onSaved: () => logEvent(EVENT_TYPE.SERVICES_CHANGE_SUCCESS),
     onFailed() {
       logEvent(EVENT_TYPE.SERVICES_CHANGE_FAILURE);

@@ -1,17 +1,16 @@
 import { useQuery } from '@tanstack/react-query';
 import type { Service } from '@/schemas';
 import {
-  FirestoreCollection,
+  companyDocument,
   getCollectionWithSchema,
+  serviceDocument,
   updateConfirmed,
 } from '@/services/firestore';
 import { useCompanyContext, useCompanyId } from '@/session';
 import { byName } from '../byName';
 
 async function getServicesLibrary() {
-  const result = await getCollectionWithSchema<Service>({
-    collection: FirestoreCollection.Services,
-  });
+  const result = await getCollectionWithSchema(serviceDocument());
   return [...result.data()].sort(byName);
 }
 
@@ -35,11 +34,11 @@ export function useCompanyServices() {
     );
   }
 
-  const updateCompanyServices = (services: Service[]) =>
+  /** `change` makes the new list from the one that is stored now. */
+  const updateCompanyServices = (change: (stored: Service[]) => Service[]) =>
     updateConfirmed({
-      collection: FirestoreCollection.Companies,
-      doc: `${companyId}`,
-      document: { services },
+      ...companyDocument(companyId),
+      document: company => ({ services: change(company?.services ?? []) }),
     });
   return [companyV2.services, updateCompanyServices] as const;
 }

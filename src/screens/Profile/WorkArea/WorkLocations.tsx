@@ -2,6 +2,7 @@ import { TextArea, Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds, useDesktopMediaQuery } from '@bwk/style';
 import { View } from 'react-native';
 import {
+  CancelChangesModal,
   ErrorScreen,
   FormPage,
   Loader,
@@ -13,7 +14,6 @@ import {
 import { SOMETHING_WENT_WRONG, TRY_AGAIN } from '@/config';
 import { ANALYTICS_ACTION_TYPE, EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { getCharactersRemainingText } from '../Description/textRules';
-import { LeaveQuestion } from '../LeaveQuestion';
 import { useLegacyCompanyWorkArea } from './workAreaHooks';
 
 const SCREEN_NAME = 'work_locations';
@@ -78,7 +78,8 @@ export function WorkLocations() {
           hideFocusBorder
           multiline
           returnKeyType="done"
-          blurOnSubmit
+          // Closes a phone's keyboard. In a browser the key breaks the line, as in any text box.
+          submitBehavior="blurAndSubmit"
           maxLength={MAX_CHARACTER_LENGTH}
           showErrorBorder={isTooLong}
           value={text}
@@ -92,7 +93,7 @@ export function WorkLocations() {
         </Typography>
         <SaveButton form={form} isBlocked={!text || isTooLong} testID={testIds.SAVE_BUTTON} />
       </View>
-      <LeaveQuestion
+      <CancelChangesModal
         hasDataChanged={form.hasUnsavedChanges}
         isSaving={form.isSaving}
         parentScreenName={SCREEN_NAME}

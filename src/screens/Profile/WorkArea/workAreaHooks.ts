@@ -17,17 +17,15 @@ export function useLegacyCompanyWorkArea() {
   const companyId = useCompanyId('useLegacyCompanyWorkArea has no companyId');
   const queryClient = useQueryClient();
   const queryKey = [LEGACY_COMPANY_API_QUERY_KEY, companyId];
-  const { data, isError, isFetching, refetch } = useQuery({
-    queryKey,
-    queryFn: async () => (await privateApi.fetchCompanyById(companyId)).data,
-  });
+  const fetchCompany = async () => (await privateApi.fetchCompanyById(companyId)).data;
+  const { data, isError, isFetching, refetch } = useQuery({ queryKey, queryFn: fetchCompany });
   const company = data?.data;
 
   async function updateCompanyWorkArea({ workLocations }: { workLocations: string }) {
-    // The request sets the radius too, so it carries the stored one.
-    const workRadius = company?.workDistance ?? 0;
+    // The request sets the radius too, which others change: it carries the one that is stored now.
+    const { data: stored } = await fetchCompany();
     await privateApi
-      .updateCompanyWorkLocations({ companyId, workLocations, workRadius })
+      .updateCompanyWorkLocations({ companyId, workLocations, workRadius: stored.workDistance })
       // Also after a failure: it may have arrived.
       .finally(() => void queryClient.invalidateQueries({ queryKey }));
   }

@@ -9,9 +9,10 @@ import {
   Overlay,
   SimpleDatePicker,
   showToast,
+  useLeaveGuard,
   useSingleAction,
 } from '@/components';
-import { SAVED_INVOICE_SCREEN } from '@/config';
+import { SAVED_INVOICE_SCREEN, type ScreenRoute } from '@/config';
 import type { Quote } from '@/schemas';
 import { EVENT_TYPE, isError } from '@/services/telemetry';
 import { COMPANY_NOT_FOUND_ERROR_MESSAGE } from '../hooks/quoteOperations';
@@ -46,26 +47,31 @@ const testIds = createTestIds('invoice-details', {
 
 /** Turns a quote into an invoice: the member gives it a number and two dates. */
 export function InvoiceDetails() {
-  const { quoteId } = useRoute().params as { quoteId: string };
-  return <Conversion key={quoteId} quoteId={quoteId} />;
+  const { quoteId } = useRoute<ScreenRoute<'Quotes and invoices - Invoice Details'>>().params;
+  const { data: quote, hookState, convertToInvoice } = useQuoteDetails(quoteId);
+
+  if (!quote) return <NoDocument hookState={hookState} />;
+  return <Conversion key={quoteId} quote={quote} onConvert={convertToInvoice} />;
 }
 
-function Conversion({ quoteId }: { quoteId: string }) {
-  const { data: quote, hookState, convertToInvoice } = useQuoteDetails(quoteId);
+interface ConversionProps {
+  quote: Quote;
+  onConvert: (invoice: Quote) => Promise<void>;
+}
+
+function Conversion({ quote, onConvert }: ConversionProps) {
   const { replaceWith, goBack } = useQuoteNavigation();
   const [openedAt] = useState(() => new Date());
   // Only what the member has set: the rest follows the document.
   const [typed, setTyped] = useState<InvoiceFields>({});
-  const [question, setQuestion] = useState<'convert' | 'revert'>();
+  const [isConfirming, setIsConfirming] = useState(false);
 
-  const [convert, isConverting] = useSingleAction((invoice: Quote) =>
-    convertToInvoice(invoice)
-      .then(() => replaceWith(SAVED_INVOICE_SCREEN, { invoiceId: quoteId }), showConversionFailure)
-      .finally(() => setQuestion(undefined)),
+  const openInvoice = () => replaceWith(SAVED_INVOICE_SCREEN, { invoiceId: quote.quoteId });
+  const [convert, isConverting] = useSingleAction(() =>
+    onConvert(invoice)
+      .then(() => exit.leaveBy(openInvoice), showConversionFailure)
+      .finally(() => setIsConfirming(false)),
   );
-
-  if (!quote) return <NoDocument hookState={hookState} />;
-  if (quote.converted && !isConverting) return <GiveWayToInvoice invoiceId={quoteId} />;
 
   const invoice = {
     ...quote,
@@ -77,15 +83,19 @@ function Conversion({ quoteId }: { quoteId: string }) {
   const isDirty =
     invoice.referenceNumber !== quote.referenceNumber ||
     Boolean(typed.invoiceCreatedDate ?? typed.invoiceDueDate);
-  const modal = question === 'convert' ? CONVERT_TO_INVOICE_MODAL : REVERT_TO_QUOTE_MODAL;
+  const exit = useLeaveGuard({
+    hasUnsavedWork: isDirty && !quote.converted,
+    isSaving: isConverting,
+  });
 
+  if (quote.converted && !isConverting) return <GiveWayToInvoice invoiceId={quote.quoteId} />;
   return (
     <>
       <DocumentForm
         saveLabel={texts.SAVE}
         canSave={invoice.referenceNumber !== '' && !isConverting}
-        onSave={() => setQuestion('convert')}
-        onClose={isDirty ? () => setQuestion('revert') : goBack}
+        onSave={() => setIsConfirming(true)}
+        onClose={isDirty ? () => exit.askBefore(goBack) : goBack}
         testIds={testIds}
       >
         <Typography use="pageHeader" useVariant="subHeadingSemiBold" style={styles.title}>
@@ -114,32 +124,50 @@ function Conversion({ quoteId }: { quoteId: string }) {
         />
         <FixedDetails quote={quote} />
       </DocumentForm>
-      {question && (
-        <InformationModal
-          icon="warning-circle-fill"
-          iconColor={palette.tessal.tokenColorSystemOrange}
-          modalTitle={modal.TITLE}
-          modalDescription={modal.DESCRIPTION}
-          primaryButtonLabel={modal.PRIMARY_BUTTON_LABEL}
-          onPressPrimaryButton={() => {
-            if (question === 'convert') return convert(invoice);
-            setQuestion(undefined);
-            goBack();
-          }}
-          mutedButtonLabel={modal.MUTED_BUTTON_LABEL}
-          onPressMutedButton={() => setQuestion(undefined)}
+      {isConfirming && (
+        <Question
+          texts={CONVERT_TO_INVOICE_MODAL}
+          eventName={EVENT_TYPE.QUOTE_CONVERT_TO_INVOICE_MODAL}
+          onYes={convert}
+          onCancel={() => setIsConfirming(false)}
           // A conversion that has begun can't be called back.
-          loading={isConverting}
-          eventName={
-            question === 'convert'
-              ? EVENT_TYPE.QUOTE_CONVERT_TO_INVOICE_MODAL
-              : EVENT_TYPE.QUOTE_INVOICE_REVERT_TO_QUOTE
-          }
+          isBusy={isConverting}
+        />
+      )}
+      {exit.isAsking && (
+        <Question
+          texts={REVERT_TO_QUOTE_MODAL}
+          eventName={EVENT_TYPE.QUOTE_INVOICE_REVERT_TO_QUOTE}
+          onYes={exit.discard}
+          onCancel={exit.stay}
         />
       )}
     </>
   );
 }
+
+interface QuestionProps {
+  texts: typeof CONVERT_TO_INVOICE_MODAL | typeof REVERT_TO_QUOTE_MODAL;
+  eventName: string;
+  onYes: () => void;
+  onCancel: () => void;
+  isBusy?: boolean;
+}
+
+const Question = ({ texts: copy, eventName, onYes, onCancel, isBusy }: QuestionProps) => (
+  <InformationModal
+    icon="warning-circle-fill"
+    iconColor={palette.tessal.tokenColorSystemOrange}
+    modalTitle={copy.TITLE}
+    modalDescription={copy.DESCRIPTION}
+    primaryButtonLabel={copy.PRIMARY_BUTTON_LABEL}
+    onPressPrimaryButton={onYes}
+    mutedButtonLabel={copy.MUTED_BUTTON_LABEL}
+    onPressMutedButton={onCancel}
+    loading={isBusy}
+    eventName={eventName}
+  />
+);
 
 function showConversionFailure(error: unknown) {
   const lacksAddress = isError(error) && error.message.includes(COMPANY_NOT_FOUND_ERROR_MESSAGE);
@@ -156,7 +184,12 @@ const FixedDetails = ({ quote }: { quote: Quote }) => (
     <LineItemList lineItems={quote.lineItems ?? []} />
     <CostsSummary {...quote} />
     {quote.vatAmount > 0 && <VatRegNumber vatRegNumber={quote.vatRegistrationNumber} />}
-    <TextWithIcon sectionHeader={texts.TERMS_AND_CONDITIONS} value={quote.terms} editable={false} />
+    <TextWithIcon
+      sectionHeader={texts.TERMS_AND_CONDITIONS}
+      value={quote.terms}
+      multiline
+      editable={false}
+    />
   </Overlay>
 );
 

@@ -7,7 +7,7 @@ import { PopupMenu } from '@/components';
 import { IS_WEB } from '@/config';
 import { type LineItem, LineItemType } from '@/schemas';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
-import { EditorSheet, useSheetDraft } from '../parts/EditorSheet';
+import { EditorSheet, useDraftEnd, useSheetDraft } from '../parts/EditorSheet';
 import { SheetBody } from '../parts/FormSheet';
 import { LabelledValue } from '../parts/LabelledValue';
 import { Section } from '../parts/Section';
@@ -33,11 +33,10 @@ const asPercentage = (rate: number) => `${rate}%`;
 const eventParams = ({ type, vatRate }: LineItem) => ({ item_type: type, vat: vatRate });
 
 interface LineItemFormProps {
-  lineItems: LineItem[];
   /** The line to edit; without one, a new one is added. */
   lineItem?: LineItem;
-  /** Gets the whole new list. */
-  onChange: (lineItems: LineItem[]) => void;
+  /** Gets the line, or null for one that goes. */
+  onEdit: (id: string, line: LineItem | null) => void;
   onMenuClose: () => void;
 }
 
@@ -47,6 +46,7 @@ export function LineItemBottomSheet({
   ...form
 }: LineItemFormProps & { visible: boolean }) {
   useBackAction(IS_WEB && visible, form.onMenuClose);
+  useDraftEnd(visible);
 
   if (IS_WEB) {
     return (
@@ -85,7 +85,7 @@ const testIds = createTestIds('line-item-bottom-sheet', {
   DELETE_BUTTON: 'delete-button',
 });
 
-function LineItemForm({ lineItems, lineItem, onChange, onMenuClose }: LineItemFormProps) {
+function LineItemForm({ lineItem, onEdit, onMenuClose }: LineItemFormProps) {
   const [draft, setDraft] = useSheetDraft(() =>
     lineItem ? toDraft(lineItem) : newDraft(randomUUID()),
   );
@@ -98,18 +98,17 @@ function LineItemForm({ lineItems, lineItem, onChange, onMenuClose }: LineItemFo
   });
 
   function save() {
+    onEdit(item.id, item);
     if (lineItem) {
-      onChange(lineItems.map(line => (line.id === item.id ? item : line)));
       logEvent(EVENT_TYPE.QUOTE_EDITED_LINE_ITEM, eventParams(item));
     } else {
-      onChange([...lineItems, item]);
       logEvent(EVENT_TYPE.QUOTE_ADD_LINE_ITEM, { ...eventParams(item), from_favourites: false });
     }
     onMenuClose();
   }
 
   function remove(removed: LineItem) {
-    onChange(lineItems.filter(({ id }) => id !== removed.id));
+    onEdit(removed.id, null);
     logEvent(EVENT_TYPE.QUOTE_DELETED_LINE_ITEM, eventParams(removed));
     onMenuClose();
   }

@@ -2,11 +2,19 @@ import { Modal } from '@bwk/kit';
 import { useInert } from '@bwk/kit/overlay';
 import { createTessalStyles, createTestIds, palette } from '@bwk/style';
 import { startOfSecond } from 'date-fns/startOfSecond';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard, type ScrollView, View } from 'react-native';
-import { SimpleDatePicker, showToast, useLeaveGuard, useRecordForm } from '@/components';
-import { IS_WEB } from '@/config';
+import {
+  SimpleDatePicker,
+  showToast,
+  useHasScreenFocus,
+  useLeaveGuard,
+  useRecordForm,
+} from '@/components';
+import { IS_WEB, SAVED_INVOICE_SCREEN } from '@/config';
 import type { LineItem, Quote } from '@/schemas';
+import type { QuoteEdits } from '../hooks/quoteOperations';
+import { useQuoteNavigation } from '../hooks/useQuoteNavigation';
 import { CostsSummary } from '../parts/CostsSummary';
 import { CustomerAddress } from '../parts/CustomerAddress';
 import { DocumentForm } from '../parts/DocumentForm';
@@ -15,6 +23,7 @@ import { LineItemList } from '../parts/LineItemList';
 import { TextWithIcon } from '../parts/TextWithIcon';
 import { VatRegNumber } from '../parts/VatRegNumber';
 import { summarizeLineItems } from '../rules/costs';
+import { editLines, type LineEdits, withoutIdleEdits } from '../rules/lineEdits';
 import type { QuoteRecord } from '../rules/newQuote';
 import { isCompleteVatNumber, validateCustomerDetails } from '../rules/validators';
 import {
@@ -30,12 +39,15 @@ import { LineItemBottomSheet } from './LineItemBottomSheet';
 import { TermsAndConditions } from './TermsAndConditions';
 
 const KEYBOARD_DELAY = 200;
+const NO_EDITS: LineEdits = {};
 
 interface QuoteDetailsProps {
   /** It may change: what the member has typed stays. */
   initialState: QuoteRecord;
   isNew?: boolean;
-  onSave: (quote: Quote) => Promise<void>;
+  /** It has been converted meanwhile: nobody may change it any more. */
+  isInvoice?: boolean;
+  onSave: (quote: Quote, edits: QuoteEdits) => Promise<void>;
   onSaved: () => void;
   onLeave: () => void;
   onDiscard?: () => void;
@@ -54,18 +66,22 @@ const testIds = createTestIds('quote-details', {
 export function QuoteDetails({
   initialState,
   isNew = false,
+  isInvoice = false,
   onSave,
   onSaved,
   onLeave,
   onDiscard,
 }: QuoteDetailsProps) {
+  const [hasSent, setHasSent] = useState(false);
   const form = useRecordForm({
-    record: initialState,
-    onSave(quote) {
+    record: { ...initialState, lineEdits: NO_EDITS },
+    onSave({ lineEdits, ...quote }, edits) {
+      setHasSent(true);
       showToast({ type: 'info', text1: TOAST_QUOTE_DETAILS.GENERATING_MESSAGE });
+      const lineItems = editLines(quote.lineItems, lineEdits);
       // On a phone an emptied title keeps the focus through the press on "Save".
       const title = quote.title || DEFAULT_TITLE;
-      return onSave({ ...quote, ...summarizeLineItems(quote.lineItems), title });
+      return onSave({ ...quote, lineItems, ...summarizeLineItems(lineItems), title }, edits);
     },
     onSaved: (): void => exit.leaveBy(onSaved),
     onFailed: () => showToast({ type: 'error', text1: TOAST_QUOTE_DETAILS.SAVE_FAILED }),
@@ -77,6 +93,14 @@ export function QuoteDetails({
     isSaving: form.isSaving,
   });
   const close = () => (isNew || hasUnsavedWork ? exit.askBefore(onLeave) : onLeave());
+  const { replaceWith } = useQuoteNavigation();
+  const openInvoice = () => replaceWith(SAVED_INVOICE_SCREEN, { invoiceId: initialState.quoteId });
+  const giveWay = () => (hasUnsavedWork ? exit.askBefore(openInvoice) : openInvoice());
+  const hasFocus = useHasScreenFocus();
+  const meetInvoice = useEffectEvent(giveWay);
+  useEffect(() => {
+    if (isInvoice && hasFocus) meetInvoice();
+  }, [isInvoice, hasFocus]);
   const { page, scrollToEndSoon } = useScrollToEnd();
 
   const [lineSheet, setLineSheet] = useState<{ lineItem?: LineItem }>();
@@ -84,10 +108,17 @@ export function QuoteDetails({
   useInert(beneathSheet, IS_WEB && lineSheet !== undefined);
 
   const { values: quote, setValue } = form;
-  const costs = summarizeLineItems(quote.lineItems);
+  const lineItems = editLines(quote.lineItems, quote.lineEdits);
+  const costs = summarizeLineItems(lineItems);
   const hasFullAddress = validateCustomerDetails(quote.homeownerDetails);
   const hasVat = costs.vatAmount > 0;
   const isVatNumberValid = !hasVat || isCompleteVatNumber(quote.vatRegistrationNumber);
+
+  function editLine(id: string, line: LineItem | null) {
+    const edits = { ...quote.lineEdits, [id]: line };
+    // A line that has been sent may be stored, whatever the answer was: taking it back is an edit too.
+    setValue('lineEdits', hasSent ? edits : withoutIdleEdits(quote.lineItems, edits));
+  }
 
   return (
     <HalfWrittenContext value={{ draft, keep }}>
@@ -97,7 +128,7 @@ export function QuoteDetails({
           saveLabel={QUOTES_DETAILS.SAVE_BUTTON}
           canSave={form.canSave && hasFullAddress && isVatNumberValid}
           isSaving={form.isSaving}
-          onSave={form.save}
+          onSave={isInvoice ? giveWay : form.save}
           onClose={close}
           testIds={testIds}
         >
@@ -135,7 +166,7 @@ export function QuoteDetails({
             onAddressEdit={customer => setValue('homeownerDetails', customer)}
           />
           <LineItemList
-            lineItems={quote.lineItems}
+            lineItems={lineItems}
             onOpen={lineItem => {
               Keyboard.dismiss();
               setLineSheet({ lineItem });
@@ -158,9 +189,8 @@ export function QuoteDetails({
       </View>
       <LineItemBottomSheet
         visible={lineSheet !== undefined}
-        lineItems={quote.lineItems}
         lineItem={lineSheet?.lineItem}
-        onChange={lineItems => setValue('lineItems', lineItems)}
+        onEdit={editLine}
         onMenuClose={() => setLineSheet(undefined)}
       />
       <Modal

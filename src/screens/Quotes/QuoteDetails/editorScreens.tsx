@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { JOBS_SCREEN, SAVED_QUOTE_SCREEN } from '@/config';
+import { JOBS_SCREEN, SAVED_QUOTE_SCREEN, type ScreenRoute } from '@/config';
 import type { Lead } from '@/schemas';
 import { useJobDetails } from '@/screens/Jobs';
 import { FirestoreCollection, generateId, getHookState } from '@/services/firestore';
@@ -15,7 +15,7 @@ import { QuoteDetails } from './QuoteDetails';
 export const BlankQuote = () => <NewQuote />;
 
 export function LeadQuote() {
-  const { jobId } = useRoute().params as { jobId: string };
+  const { jobId } = useRoute<ScreenRoute<'Lead Quote'>>().params;
   const { jobData, jobDataLoading } = useJobDetails(jobId);
 
   if (!jobData) return <NoDocument hookState={getHookState(jobDataLoading, undefined)} />;
@@ -39,9 +39,9 @@ function NewQuote({ lead }: { lead?: Lead }) {
     <QuoteDetails
       isNew
       initialState={completeQuote(fields, startedAt)}
-      onSave={quote => {
+      onSave={(...changes) => {
         setHasTriedToSave(true);
-        return createQuote(quote);
+        return createQuote(...changes);
       }}
       onSaved={() => replaceWith(SAVED_QUOTE_SCREEN, { quoteId, screenType })}
       onLeave={lead ? () => replaceWith(JOBS_SCREEN) : goBack}
@@ -51,17 +51,21 @@ function NewQuote({ lead }: { lead?: Lead }) {
 }
 
 export function ExistingQuote() {
-  const { quoteId } = useRoute().params as { quoteId: string };
+  const { quoteId } = useRoute<ScreenRoute<'Existing Quote'>>().params;
   const { data, hookState, editQuote } = useQuoteDetails(quoteId);
   const { goBack } = useQuoteNavigation();
   const [openedAt] = useState(() => new Date());
+  const [openId, setOpenId] = useState<string>();
 
   if (!data) return <NoDocument hookState={hookState} />;
-  if (data.converted) return <GiveWayToInvoice invoiceId={quoteId} />;
+  // An editor that is open gives way by itself, and asks first if it holds unsaved work.
+  if (data.converted && openId !== quoteId) return <GiveWayToInvoice invoiceId={quoteId} />;
+  if (openId !== quoteId) setOpenId(quoteId);
   return (
     <QuoteDetails
       key={quoteId}
       initialState={completeQuote(data, openedAt)}
+      isInvoice={data.converted}
       onSave={editQuote}
       onSaved={goBack}
       onLeave={goBack}

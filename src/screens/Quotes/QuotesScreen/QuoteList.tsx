@@ -1,6 +1,6 @@
 import { Icon, Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds, palette } from '@bwk/style';
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { FlashList } from '@shopify/flash-list';
 import { Pressable, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -35,11 +35,9 @@ const testIds = createTestIds('quote-list', { LIST: 'list', PLUS_BUTTON: 'plus-b
 export function QuoteList({ listInvoices = false }: { listInvoices?: boolean }) {
   const navigation = useNavigation();
   const plusBottom = PLUS_BOTTOM + useSafeAreaInsets().bottom;
-  const { data, hasData, isLoading, hasFailed, loadMore, moreDataLoading, refresh } = useQuotes({
+  const { data, hasData, isLoading, hasFailed, loadMore, moreDataLoading } = useQuotes({
     listInvoices,
   });
-  // Only the first page is live, and the member may come back from a document further down.
-  useFocusEffect(refresh);
 
   const open = (quoteId: string) => {
     const screenType = SCREEN_TYPE.List;

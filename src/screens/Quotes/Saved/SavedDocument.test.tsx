@@ -5,6 +5,7 @@ import { QuotePdfType } from '@/api';
 import { type Quote, QuoteStatus } from '@/schemas';
 import { files } from '@/services/files';
 import { getDownloadURL } from '@/services/storage';
+import { setPdfRequestFailed } from '../hooks/failedPdfRequests';
 import { SavedDocument } from './SavedDocument';
 
 jest.mock('@/api', () => ({ QuotePdfType: { Invoice: 1, Quote: 2 } }));
@@ -52,6 +53,20 @@ test('the loader of a fresh quote gives way to a notice, and that to the PDF', a
   await wait(0);
   expect(screen.getByText('file:a.pdf')).toBeTruthy();
   expect(screen.queryByText(NOTICE)).toBeNull();
+});
+
+test('a new quote is waited for, though the clock is an hour fast', async () => {
+  setPdfRequestFailed('new', false);
+  const anHourAgo = Date.now() - 3_600_000;
+  await render(saved({ quoteId: 'new', lastUpdatedAt: new Date(anHourAgo) }));
+  await wait(9_999);
+  expect(screen.getByTestId('loader')).toBeTruthy();
+  await wait(1);
+  expect(screen.getByText(NOTICE)).toBeTruthy();
+
+  // Edited on another device.
+  await screen.rerender(saved({ quoteId: 'new', lastUpdatedAt: new Date(anHourAgo + 10_000) }));
+  expect(screen.getByText('summary')).toBeTruthy();
 });
 
 test('a retry that brings no PDF can be repeated after ten seconds', async () => {

@@ -5,8 +5,9 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { QuotePdfType } from '@/api';
 import { InformationModal, showFailureToast, showToast, useSingleAction } from '@/components';
-import { IS_WEB, QUOTES_SCREEN } from '@/config';
+import { IS_WEB, QUOTES_SCREEN, type ScreenRoute } from '@/config';
 import { type Quote, QuoteStatus } from '@/schemas';
+import { useToday } from '@/services/clock';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { INVOICES_TAB_NAME, SCREEN_TYPE } from '../constants';
 import { useQuoteDetails } from '../hooks/useQuoteDetails';
@@ -35,10 +36,7 @@ const DATE_COLORS: Partial<Record<QuoteStatus, string>> = {
 };
 
 export function SavedInvoice() {
-  const { invoiceId, screenType } = useRoute().params as {
-    invoiceId: string;
-    screenType?: SCREEN_TYPE;
-  };
+  const { invoiceId, screenType } = useRoute<ScreenRoute<'Saved Invoice'>>().params;
   const { data: invoice, hookState } = useQuoteDetails(invoiceId);
   const { replaceWith, goBack } = useQuoteNavigation();
   const isFromList = screenType === SCREEN_TYPE.List;
@@ -65,7 +63,9 @@ export function SavedInvoice() {
 function useOverdueCheck(invoice?: Quote) {
   const { updateDocumentStatus } = useQuoteDetails();
   const triedId = useRef<string>(undefined);
-  const lateId = invoice?.status === SHARED && isPastDue(invoice) ? invoice.quoteId : undefined;
+  const today = useToday();
+  const lateId =
+    invoice?.status === SHARED && isPastDue(invoice, today) ? invoice.quoteId : undefined;
 
   const markOverdue = useEffectEvent((id: string) => updateDocumentStatus(id, OVERDUE));
   useEffect(() => {
@@ -88,6 +88,7 @@ function SavedInvoiceMenuContent({ invoice, isFromList }: { invoice: Quote; isFr
   const { quoteId, status = DRAFT, lastSharedDate, pdfReference } = invoice;
   const { updateDocumentStatus } = useQuoteDetails();
   const isFocused = useIsFocused();
+  const today = useToday();
   const isOpen = status === DRAFT || status === SHARED;
   const eventParams = { quote_id: quoteId, job_value: invoice.totalAmount };
   // The question comes back when the invoice next changes.
@@ -133,7 +134,7 @@ function SavedInvoiceMenuContent({ invoice, isFromList }: { invoice: Quote; isFr
             <Typography use="bodySmall" style={styles.label}>
               {copy.DUE_DATE}
             </Typography>
-            <Typography use="bodySMSemiBold" isBrandedSecondary={isPastDue(invoice)}>
+            <Typography use="bodySMSemiBold" isBrandedSecondary={isPastDue(invoice, today)}>
               {quoteDateFormatter(invoice.invoiceDueDate)}
             </Typography>
           </View>
@@ -156,7 +157,7 @@ function SavedInvoiceMenuContent({ invoice, isFromList }: { invoice: Quote; isFr
           testID={testIds.RESHARE_BUTTON}
         />
       ) : null}
-      {isFromList && isFocused && isPaymentExpected(invoice) && answeredFor !== invoice && (
+      {isFromList && isFocused && isPaymentExpected(invoice, today) && answeredFor !== invoice && (
         <InformationModal
           icon="info-fill"
           iconColor={tokenColorPrimaryBlue}

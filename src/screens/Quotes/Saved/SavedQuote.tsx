@@ -8,6 +8,7 @@ import {
   IS_WEB,
   QUOTES_AND_INVOICES_INVOICE_DETAILS_SCREEN,
   QUOTES_SCREEN,
+  type ScreenRoute,
 } from '@/config';
 import { type Quote, QuoteStatus } from '@/schemas';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
@@ -25,10 +26,7 @@ import { useSharePdf } from './useSharePdf';
 const { tokenColorDarkGrey, tokenColorPrimaryBlue, tokenColorPrimaryRed } = palette.tessal;
 
 export function SavedQuote() {
-  const { quoteId, screenType } = useRoute().params as {
-    quoteId: string;
-    screenType?: SCREEN_TYPE;
-  };
+  const { quoteId, screenType } = useRoute<ScreenRoute<'Saved Quote'>>().params;
   const { data: quote, hookState } = useQuoteDetails(quoteId);
   const { replaceWith, goBack } = useQuoteNavigation();
   useSavedHeader(
@@ -83,7 +81,10 @@ function SavedQuoteMenuContent({ quote }: { quote: Quote }) {
     setIsAskingToDelete(false);
   });
 
-  const open = (screen: string, event: string) => {
+  const open = (
+    screen: typeof EXISTING_QUOTE_SCREEN | typeof QUOTES_AND_INVOICES_INVOICE_DETAILS_SCREEN,
+    event: string,
+  ) => {
     logEvent(event, { quote_id: quoteId });
     navigation.navigate(screen, { quoteId });
   };
@@ -125,6 +126,7 @@ function SavedQuoteMenuContent({ quote }: { quote: Quote }) {
           {isShared && (
             <ActionLink
               label={IS_WEB ? SAVED_COPY.DOWNLOAD_AS_PDF : SAVED_COPY.RESHARE}
+              isDisabled={isSharing}
               onPress={handleShareQuote}
               testID={testIds.RESHARE_BUTTON}
             />

@@ -51,6 +51,7 @@ export const Summary = ({ heading, quote, date, dateColor, children, testIds }: 
 interface ActionLinkProps {
   label: string;
   color?: string;
+  isDisabled?: boolean;
   onPress: () => void;
   testID: string;
 }
@@ -58,16 +59,22 @@ interface ActionLinkProps {
 export const ActionLink = ({
   label,
   color = palette.tessal.tokenColorSystemLinkBlue,
+  isDisabled,
   onPress,
   testID,
 }: ActionLinkProps) => (
   <Pressable
     role="button"
+    disabled={isDisabled}
     onPress={() => onPress()}
     style={({ pressed }) => [styles.link, pressed && styles.pressed]}
     testID={testID}
   >
-    <Typography use="bodyMedium" isCentred style={{ color }}>
+    <Typography
+      use="bodyMedium"
+      isCentred
+      style={{ color: isDisabled ? palette.system.tokenLegacyColorTextDisabled : color }}
+    >
       {label}
     </Typography>
   </Pressable>

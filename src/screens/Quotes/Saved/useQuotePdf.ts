@@ -3,7 +3,7 @@ import type { Quote } from '@/schemas';
 import { files, type LocalFile } from '@/services/files';
 import { withTimeLimit } from '@/services/http';
 import { getDownloadURL } from '@/services/storage';
-import { useHasPdfRequestFailed } from '../hooks/failedPdfRequests';
+import { usePdfRequest } from '../hooks/failedPdfRequests';
 import { hasPDFGenerationFailed } from '../rules/status';
 
 /** How long a PDF may take before the member is told, and before they may ask for it again. */
@@ -34,16 +34,23 @@ export function useQuotePdf(quote: Quote) {
   // A new PDF can arrive under the old path.
   const version = [pdfReference, updatedAt, quote.lastGeneratedPdfDate?.getTime()].join();
 
-  const hasRequestFailed = useHasPdfRequestFailed(quoteId);
+  const request = usePdfRequest(quoteId);
+  const hasRequestFailed = request?.hasFailed;
+  // The wait counts from when the app first saw the change: the server dates it by another clock.
+  const [seen, setSeen] = useState({
+    updatedAt,
+    at: updatedAt === undefined ? undefined : new Date(Math.max(updatedAt, request?.at ?? 0)),
+  });
+  if (seen.updatedAt !== updatedAt) setSeen({ updatedAt, at: new Date() });
   // Unknown at first. Once true, only a fetched PDF clears it.
   const [hasFailedPDFFetch, setHasFailedPDFFetch] = useState<boolean>();
   const [fetched, setFetched] = useState<{ version: string; uri?: string }>();
   const [isLate, setIsLate] = useState(false);
 
   useEffect(() => {
-    const isStale = updatedAt !== undefined && Date.now() - updatedAt >= PDF_WAIT;
+    const isStale = seen.at !== undefined && Date.now() - seen.at.getTime() >= PDF_WAIT;
     if (isMissing && (isStale || hasRequestFailed)) setHasFailedPDFFetch(true);
-  }, [isMissing, updatedAt, hasRequestFailed]);
+  }, [isMissing, seen, hasRequestFailed]);
 
   useEffect(() => {
     if (!pdfReference) return;
@@ -65,7 +72,8 @@ export function useQuotePdf(quote: Quote) {
     };
   }, [pdfReference, version]);
 
-  const hasFailed = hasFailedPDFFetch === true || hasPDFGenerationFailed(quote);
+  const hasFailed =
+    hasFailedPDFFetch === true || hasPDFGenerationFailed({ ...quote, lastUpdatedAt: seen.at });
   const isGenerating = isMissing && !hasFailed;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each update starts the wait afresh

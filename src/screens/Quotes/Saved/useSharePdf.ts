@@ -19,17 +19,15 @@ interface ShareOptions {
   marksAsShared: boolean;
 }
 
-export function useSharePdf(
-  { quoteId, pdfReference, title }: Quote,
-  { logShare, marksAsShared }: ShareOptions,
-) {
+export function useSharePdf(quote: Quote, { logShare, marksAsShared }: ShareOptions) {
   const { updateDocumentStatus } = useQuoteDetails();
 
   async function share() {
+    const { quoteId, pdfReference, title } = quote;
     if (!pdfReference) return;
     logShare();
     await handOver(pdfReference, title);
-    if (marksAsShared) await updateDocumentStatus(quoteId, QuoteStatus.SHARED);
+    if (marksAsShared) await updateDocumentStatus(quoteId, QuoteStatus.SHARED, quote);
   }
 
   return useSingleAction(() => share().catch(showFailureToast));

@@ -1,16 +1,20 @@
-import { atom, getDefaultStore, useAtomValue } from 'jotai';
-import { onSessionEnd } from '@/services/sessionEnd';
+import { getDefaultStore, useAtomValue } from 'jotai';
+import { memberAtom } from '@/services/sessionEnd';
 
-/** The ids of the documents whose last PDF request failed: their screen needn't wait for one. */
-const failedRequestsAtom = atom<string[]>([]);
-const store = getDefaultStore();
-
-onSessionEnd(() => store.set(failedRequestsAtom, []));
-
-export function setPdfRequestFailed(quoteId: string, hasFailed: boolean) {
-  const others = store.get(failedRequestsAtom).filter(id => id !== quoteId);
-  store.set(failedRequestsAtom, hasFailed ? [...others, quoteId] : others);
+interface PdfRequest {
+  /** By the device's clock. */
+  at: number;
+  /** The document's screen needn't wait for a PDF. */
+  hasFailed: boolean;
 }
 
-export const useHasPdfRequestFailed = (quoteId: string) =>
-  useAtomValue(failedRequestsAtom, { store }).includes(quoteId);
+/** The last request for each document's PDF that this device has sent. */
+const requestsAtom = memberAtom<Record<string, PdfRequest | undefined>>({});
+const store = getDefaultStore();
+
+export function setPdfRequestFailed(quoteId: string, hasFailed: boolean) {
+  const request = { at: Date.now(), hasFailed };
+  store.set(requestsAtom, { ...store.get(requestsAtom), [quoteId]: request });
+}
+
+export const usePdfRequest = (quoteId: string) => useAtomValue(requestsAtom, { store })[quoteId];

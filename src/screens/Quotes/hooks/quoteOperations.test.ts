@@ -1,7 +1,10 @@
+import { renderHook } from '@testing-library/react-native';
 import { privateApi, QuotePdfType, tradesApi } from '@/api';
-import { type CompanyV2, QuoteStatus } from '@/schemas';
-import { setConfirmed, setDoc, updateConfirmed } from '@/services/firestore';
+import { type CompanyV2, type LineItem, LineItemSchema, QuoteStatus } from '@/schemas';
+import { timestampFromDate } from '@/schemas/timestamps';
+import { runTransaction, setConfirmed, setDoc, updateConfirmed } from '@/services/firestore';
 import { completeQuote } from '../rules/newQuote';
+import { usePdfRequest } from './failedPdfRequests';
 import { quoteOperations } from './quoteOperations';
 
 jest.mock('@/api', () => ({
@@ -10,17 +13,19 @@ jest.mock('@/api', () => ({
   tradesApi: { generateQuoteInvoicePDF: jest.fn() },
 }));
 jest.mock('@/services/firestore', () => ({
-  FirestoreCollection: { Companies: 'companies', Quotes: 'quotes' },
+  ...jest.requireActual('@/services/firestore/documents'),
   setDoc: jest.fn(),
   setConfirmed: jest.fn(),
   updateDoc: jest.fn(),
   updateConfirmed: jest.fn(),
+  runTransaction: jest.fn(),
   serverTimestamp: () => 'server time',
   deleteField: () => 'removed',
 }));
 
 const requestPdf = jest.mocked(tradesApi.generateQuoteInvoicePDF);
 const update = jest.fn();
+const remove = jest.fn();
 const quote = completeQuote({ quoteId: 'q' }, new Date());
 const company = {
   details: { vatRegistrationNumber: '111111111' },
@@ -36,6 +41,10 @@ function store(stored: object) {
   };
   jest.mocked(updateConfirmed).mockImplementation(write);
   jest.mocked(setConfirmed).mockImplementation(write);
+  jest.mocked(runTransaction).mockImplementation(async ({ transaction }) => {
+    const document = { get: async () => stored, set: update, update, delete: remove };
+    return transaction(document, () => document);
+  });
 }
 
 beforeEach(() => {
@@ -51,7 +60,7 @@ test.each([
   ['2', false],
   ['22222222', false],
 ])('a new quote gives the company its VAT number "%s": %s', async (number, isCopied) => {
-  await operations.createQuote({ ...quote, vatRegistrationNumber: number });
+  await operations.createQuote({ ...quote, vatRegistrationNumber: number }, {});
   const companyWrites = jest.mocked(setDoc).mock.calls.filter(([{ sub }]) => !sub);
   expect(companyWrites.map(([{ document }]) => document)).toEqual(
     isCopied ? [{ details: { vatRegistrationNumber: number } }] : [],
@@ -62,7 +71,8 @@ test.each(['createQuote', 'editQuote', 'convertToInvoice'] as const)(
   '%s makes a draft, and succeeds without the address service and the PDF',
   async operation => {
     requestPdf.mockRejectedValueOnce(new Error('down'));
-    await operations[operation]({ ...quote, status: QuoteStatus.SHARED, pdfReference: 'old.pdf' });
+    const edited = { ...quote, status: QuoteStatus.SHARED, pdfReference: 'old.pdf' };
+    await operations[operation](edited, {});
     expect(update.mock.lastCall[0]).toMatchObject({
       status: 'DRAFT',
       pdfReference: '',
@@ -72,12 +82,65 @@ test.each(['createQuote', 'editQuote', 'convertToInvoice'] as const)(
   },
 );
 
+test('a new quote counts as waiting for its PDF before that has been asked for', async () => {
+  jest.mocked(privateApi.fetchCompanyById).mockReturnValueOnce(new Promise(() => {}));
+  await operations.createQuote({ ...quote, quoteId: 'new' }, {});
+  const { result } = await renderHook(() => usePdfRequest('new'));
+  expect(result.current).toMatchObject({ hasFailed: false });
+});
+
+/** A line over so many pounds. */
+const line = (id: string, pounds: number) =>
+  LineItemSchema.parse({ id, pricePerUnit: pounds, numberOfUnits: 1, totalAmount: pounds });
+
+test('a save leaves alone what others have changed since', async () => {
+  store({
+    title: 'By a colleague',
+    terms: 'Cash',
+    lineItems: [line('untouched', 20), line('removed', 300), line('added elsewhere', 4)],
+  });
+  const edits = {
+    terms: 'Card',
+    lineEdits: { edited: line('edited', 1000), removed: null, added: line('added', 50_000) },
+  };
+  const asRead = [line('untouched', 1), line('edited', 1), line('removed', 1)];
+  await operations.editQuote(
+    { ...quote, title: 'As read', terms: 'Card', lineItems: asRead },
+    edits,
+  );
+
+  const [{ lineItems, ...changes }] = update.mock.lastCall;
+  expect(changes).not.toHaveProperty('title');
+  expect(changes).toMatchObject({ terms: 'Card', subtotalAmount: 51_024, totalAmount: 51_024 });
+  expect(lineItems.map(({ id }: LineItem) => id)).toEqual([
+    'untouched',
+    'added elsewhere',
+    'edited',
+    'added',
+  ]);
+});
+
+test.each([
+  ['is as it was', {}, true],
+  ['has been edited, under the old path', { lastUpdatedAt: new Date(2) }, false],
+  ['awaits a new PDF', { pdfReference: '' }, false],
+])('what was handed over counts as shared if the document %s', async (_, change, isMarked) => {
+  const handedOver = { ...quote, pdfReference: 'a.pdf', lastUpdatedAt: new Date(1) };
+  const { pdfReference, lastUpdatedAt } = { ...handedOver, ...change };
+  store({ pdfReference, lastUpdatedAt: timestampFromDate(lastUpdatedAt) });
+  await operations.updateDocumentStatus('q', QuoteStatus.SHARED, handedOver);
+  expect(update).toHaveBeenCalledTimes(isMarked ? 1 : 0);
+});
+
 test('a screen that is out of date cannot change a paid invoice', async () => {
   store({ converted: true, status: 'PAID', pdfReference: 'invoice.pdf' });
   await operations.convertToInvoice(quote);
   await operations.updateDocumentStatus('q', QuoteStatus.OVERDUE);
-  await expect(operations.editQuote(quote)).rejects.toThrow();
+  await expect(operations.editQuote(quote, {})).rejects.toThrow();
+  await expect(operations.deleteQuote('q')).rejects.toThrow();
+  await operations.discardQuote('q');
   expect(update).not.toHaveBeenCalled();
+  expect(remove).not.toHaveBeenCalled();
   expect(requestPdf).not.toHaveBeenCalled();
 });
 

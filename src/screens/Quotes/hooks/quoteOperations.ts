@@ -1,9 +1,10 @@
 import { privateApi, QuotePdfType, tradesApi } from '@/api';
-import { type CompanyV2, type Quote, QuoteStatus } from '@/schemas';
+import { type CompanyV2, LineItemSchema, type Quote, QuoteStatus } from '@/schemas';
 import {
-  deleteConfirmed,
-  deleteDoc,
+  companyDocument,
   deleteField,
+  quoteDocument,
+  runTransaction,
   type StoredFields,
   serverTimestamp,
   setConfirmed,
@@ -12,9 +13,10 @@ import {
   updateDoc,
 } from '@/services/firestore';
 import { captureException, EVENT_TYPE, isHttpOfflineError, logEvent } from '@/services/telemetry';
+import { summarizeLineItems } from '../rules/costs';
 import { toAddressLine } from '../rules/formats';
+import { editLines, type LineEdits } from '../rules/lineEdits';
 import { setPdfRequestFailed } from './failedPdfRequests';
-import { companyDocument, quoteDocument } from './quoteDocument';
 
 export const COMPANY_NOT_FOUND_ERROR_MESSAGE = 'Company address was not found';
 
@@ -23,19 +25,35 @@ const HALF_TYPED_VAT_NUMBER = /^\d{1,8}$/;
 const report = (error: unknown, method: string) =>
   captureException(error, { tags: { module: 'useQuoteDetails', method } });
 
-/** Leaves out the dates that only a change of status or the server sets. */
-const fieldsOf = ({ invoicePaidDate, lastSharedDate, lastGeneratedPdfDate, ...fields }: Quote) => ({
-  ...fields,
-  lastUpdatedAt: serverTimestamp(),
-});
+/** What the member has changed in a quote since it was last saved for certain. */
+export type QuoteEdits = Partial<Quote> & { lineEdits?: LineEdits };
 
 /** A changed document is a draft again, and has no PDF until the server has made a new one. */
-const asNewDraft = (quote: Quote) => ({
-  ...fieldsOf(quote),
+const asNewDraft = (fields: StoredFields) => ({
+  ...fields,
+  lastUpdatedAt: serverTimestamp(),
   status: QuoteStatus.DRAFT,
   pdfReference: '',
   lastSharedDate: deleteField(),
 });
+
+/** The edits on top of the stored quote, and what it lacks. Whatever else others have changed stays. */
+function applyEdits(
+  stored: StoredFields,
+  quote: Quote,
+  { lineEdits = {}, ...touched }: QuoteEdits,
+) {
+  if (stored.converted === true) throw new Error('An invoice cannot be edited');
+  const isMissing = (name: string) => (stored[name] ?? null) === null;
+  const fields = Object.entries(quote).filter(([name]) => name in touched || isMissing(name));
+  const storedLines = LineItemSchema.array().safeParse(stored.lineItems ?? []);
+  const lineItems = editLines(storedLines.data ?? quote.lineItems ?? [], lineEdits);
+  return asNewDraft({
+    ...Object.fromEntries(fields),
+    lineItems,
+    ...summarizeLineItems(lineItems),
+  });
+}
 
 /**
  * One without a PDF is an earlier attempt whose answer was lost. The member may have changed its number
@@ -44,35 +62,41 @@ const asNewDraft = (quote: Quote) => ({
 const isIssuedInvoice = ({ converted, pdfReference, status }: StoredFields) =>
   converted === true && (Boolean(pdfReference) || status !== QuoteStatus.DRAFT);
 
+/** Every change makes a new PDF, perhaps under the old path. */
+const isUnchanged = (stored: StoredFields, { pdfReference, lastUpdatedAt }: Quote) =>
+  stored.pdfReference === pdfReference &&
+  stored.lastUpdatedAt?.toMillis() === lastUpdatedAt?.getTime();
+
 export function quoteOperations(companyId: number, company?: CompanyV2) {
   const knownAddress = company?.saasTempOnly?.companyAddress;
 
-  /** Updates a document unless its stored state forbids it, and tells whether it did. */
-  const updateUnless = (
-    quoteId: string,
-    isForbidden: (stored: StoredFields) => boolean,
-    changes: StoredFields,
-  ) =>
-    updateConfirmed({
-      ...quoteDocument(companyId, quoteId),
-      document: stored => (stored && isForbidden(stored) ? undefined : changes),
-    });
-
-  /** Changes a quote; an invoice stays as it is. */
+  /** Changes a document, which then needs a new PDF. */
   async function updateQuote(
     quoteId: string,
-    changes: StoredFields,
-    isForbidden = ({ converted }: StoredFields) => converted === true,
+    changes: (stored: StoredFields) => StoredFields | undefined,
   ) {
     setPdfRequestFailed(quoteId, false);
     try {
-      return await updateUnless(quoteId, isForbidden, changes);
+      return await updateConfirmed({
+        ...quoteDocument(companyId, quoteId),
+        document: (stored = {}) => changes(stored),
+      });
     } catch (error) {
       // The change may have arrived all the same, and then nobody has asked for its PDF.
       setPdfRequestFailed(quoteId, true);
       throw error;
     }
   }
+
+  const removeQuote = (quoteId: string) =>
+    runTransaction({
+      ...quoteDocument(companyId, quoteId),
+      async transaction(document) {
+        const stored = await document.get();
+        if (stored?.converted) throw new Error('An invoice cannot be deleted');
+        if (stored) document.delete();
+      },
+    });
 
   /** Brings the address that the PDFs print up to date. Never fails. */
   async function fetchAddress() {
@@ -113,25 +137,39 @@ export function quoteOperations(companyId: number, company?: CompanyV2) {
     }
   }
 
-  /** The document is stored whatever becomes of this: its screen offers to ask again. */
-  const requestPdf = (quoteId: string, type: QuotePdfType) =>
-    generatePDF(quoteId, type).catch(() => {});
+  /**
+   * Nobody waits for this: it can take half a minute, and the document is stored whatever becomes of
+   * it. Its screen offers to ask again.
+   */
+  function requestPdf(
+    quoteId: string,
+    type: QuotePdfType,
+    preparation: Promise<unknown> = Promise.resolve(),
+  ) {
+    setPdfRequestFailed(quoteId, false);
+    preparation.then(() => generatePDF(quoteId, type)).catch(() => {});
+  }
+
+  const requestQuotePdf = (quoteId: string) =>
+    requestPdf(quoteId, QuotePdfType.Quote, fetchAddress());
 
   return {
     generatePDF,
 
-    async createQuote(quote: Quote) {
+    async createQuote(quote: Quote, edits: QuoteEdits) {
       const { quoteId, jobId, totalAmount } = quote;
       await Promise.all([
         setConfirmed({
           ...quoteDocument(companyId, quoteId),
-          // Typed during the first save, and saved again: the first PDF lacks it.
-          document: stored => (stored ? asNewDraft(quote) : fieldsOf(quote)),
+          // It is there when an earlier save has arrived after all.
+          document: stored =>
+            stored
+              ? applyEdits(stored, quote, edits)
+              : { ...quote, lastUpdatedAt: serverTimestamp() },
         }),
         keepVatNumber(quote.vatRegistrationNumber),
       ]);
-      await fetchAddress();
-      await requestPdf(quoteId, QuotePdfType.Quote);
+      requestQuotePdf(quoteId);
       logEvent(EVENT_TYPE.QUOTE_SAVED, {
         quote_id: quoteId,
         job_value: totalAmount,
@@ -139,47 +177,52 @@ export function quoteOperations(companyId: number, company?: CompanyV2) {
       });
     },
 
-    async editQuote(quote: Quote) {
+    async editQuote(quote: Quote, edits: QuoteEdits) {
       const { quoteId } = quote;
-      const isStored = await updateQuote(quoteId, asNewDraft(quote));
-      if (!isStored) throw new Error('An invoice cannot be edited');
-      await fetchAddress();
-      await requestPdf(quoteId, QuotePdfType.Quote);
+      await updateQuote(quoteId, stored => applyEdits(stored, quote, edits));
+      requestQuotePdf(quoteId);
       logEvent(EVENT_TYPE.QUOTE_EDITED, { quote_id: quoteId });
     },
 
     async convertToInvoice(quote: Quote) {
-      const { quoteId, totalAmount } = quote;
+      const { quoteId, totalAmount, referenceNumber, invoiceCreatedDate, invoiceDueDate } = quote;
       const address = (await fetchAddress()) || knownAddress;
       if (!address) throw new Error(`${COMPANY_NOT_FOUND_ERROR_MESSAGE} for ${companyId}`);
-      const isStored = await updateQuote(
-        quoteId,
-        { ...asNewDraft(quote), converted: true },
-        isIssuedInvoice,
+      const invoice = { referenceNumber, invoiceCreatedDate, invoiceDueDate, converted: true };
+      const isStored = await updateQuote(quoteId, stored =>
+        isIssuedInvoice(stored) ? undefined : asNewDraft(invoice),
       );
       // An invoice already, perhaps a paid one: it stays as it is.
       if (!isStored) return;
-      await requestPdf(quoteId, QuotePdfType.Invoice);
+      requestPdf(quoteId, QuotePdfType.Invoice);
       logEvent(EVENT_TYPE.QUOTE_CONVERTED_TO_INVOICE, {
         quote_id: quoteId,
         job_value: totalAmount,
       });
     },
 
-    async updateDocumentStatus(quoteId: string, status: QuoteStatus) {
-      await updateUnless(quoteId, stored => stored.status === QuoteStatus.PAID, {
-        status,
-        ...(status === QuoteStatus.SHARED && { lastSharedDate: serverTimestamp() }),
-        ...(status === QuoteStatus.PAID && { invoicePaidDate: serverTimestamp() }),
+    /** With `handedOver`, only if that is still what is stored: nobody was sent anything newer. */
+    async updateDocumentStatus(quoteId: string, status: QuoteStatus, handedOver?: Quote) {
+      await updateConfirmed({
+        ...quoteDocument(companyId, quoteId),
+        document(stored = {}) {
+          if (stored.status === QuoteStatus.PAID) return;
+          if (handedOver && !isUnchanged(stored, handedOver)) return;
+          return {
+            status,
+            ...(status === QuoteStatus.SHARED && { lastSharedDate: serverTimestamp() }),
+            ...(status === QuoteStatus.PAID && { invoicePaidDate: serverTimestamp() }),
+          };
+        },
       });
     },
 
     /** Takes back a new quote whose save failed: it may have arrived. */
     discardQuote: (quoteId: string) =>
-      deleteDoc(quoteDocument(companyId, quoteId)).catch(error => report(error, 'discardQuote')),
+      removeQuote(quoteId).catch(error => report(error, 'discardQuote')),
 
     async deleteQuote(quoteId: string) {
-      await deleteConfirmed(quoteDocument(companyId, quoteId));
+      await removeQuote(quoteId);
       logEvent(EVENT_TYPE.QUOTE_DELETED, { quote_id: quoteId });
     },
   };

@@ -1,7 +1,5 @@
-import type { Quote } from '@/schemas';
-import { getHookState, useFirestoreDocument } from '@/services/firestore';
+import { getHookState, quoteDocument, useFirestoreDocument } from '@/services/firestore';
 import { useCompanyContext, useCompanyId } from '@/session';
-import { quoteDocument } from './quoteDocument';
 import { quoteOperations } from './quoteOperations';
 
 const NO_COMPANY_ID =
@@ -12,7 +10,7 @@ export function useQuoteDetails(quoteId?: string) {
   const companyId = useCompanyId(NO_COMPANY_ID);
   const { companyV2 } = useCompanyContext();
 
-  const [data, isLoading, error] = useFirestoreDocument<Quote>({
+  const [data, isLoading, error] = useFirestoreDocument({
     ...quoteDocument(companyId, quoteId),
     enabled: Boolean(quoteId),
   });

@@ -7,6 +7,7 @@ import {
   QUOTES_SCREEN,
   SAVED_INVOICE_SCREEN,
   SAVED_QUOTE_SCREEN,
+  type ScreenTarget,
 } from '@/config';
 
 const DOCUMENT_SCREENS = [
@@ -34,11 +35,11 @@ export function useQuoteNavigation() {
   const navigation = useNavigation();
 
   /** Opens a screen in place of all those of the document: going back leads to none of them. */
-  function replaceWith(name: string, params?: object) {
+  function replaceWith(...target: ScreenTarget) {
     // The member may have left while a write was under way.
     if (!navigation.isFocused()) return;
-    navigation.navigate(name, params);
-    navigation.dispatch(state => CommonActions.reset(withoutDocumentScreens(state, name)));
+    navigation.navigate(...target);
+    navigation.dispatch(state => CommonActions.reset(withoutDocumentScreens(state, target[0])));
   }
 
   function goBack() {

@@ -1,8 +1,7 @@
 import { useSingleAction } from '@/components';
 import type { Quote } from '@/schemas';
-import { Filter, useFirestoreCollection } from '@/services/firestore';
+import { Filter, quoteDocument, useFirestoreCollection } from '@/services/firestore';
 import { useCompanyId } from '@/session';
-import { quoteDocument } from './quoteDocument';
 
 const CONVERTED = 'converted';
 const PAGE_SIZE = 10;
@@ -20,13 +19,13 @@ interface QuotesOptions {
 export function useQuotes({ listInvoices = false, disableFilter = false }: QuotesOptions = {}) {
   const companyId = useCompanyId(NO_COMPANY_ID);
 
-  const [quotes, isLoading, error, loadPage, hasMore, refresh] = useFirestoreCollection<Quote>({
+  const [quotes, isLoading, error, loadPage, hasMore] = useFirestoreCollection({
     ...quoteDocument(companyId),
     queryFilters: disableFilter ? [] : [Filter.where(CONVERTED, '==', listInvoices)],
     paginationOptions: { orderBy: 'createdDate', orderDirection: 'desc', limit: PAGE_SIZE },
     uniqueIdFunc: ({ quoteId }) => quoteId,
   });
-  const data = (!error && quotes) || NO_QUOTES;
+  const data = quotes ?? NO_QUOTES;
 
   // The rows stay as they are; the data layer has reported the failure.
   const [loadMore, moreDataLoading] = useSingleAction(() => loadPage().catch(() => {}), {
@@ -37,9 +36,8 @@ export function useQuotes({ listInvoices = false, disableFilter = false }: Quote
     data,
     hasData: data.length > 0,
     isLoading,
-    hasFailed: error !== undefined,
+    hasFailed: !quotes && error !== undefined,
     loadMore,
     moreDataLoading: moreDataLoading && hasMore,
-    refresh,
   };
 }

@@ -30,14 +30,20 @@ import { SheetHeader } from './SheetHeader';
 type Field = keyof HomeownerDetails;
 type Errors = Partial<Record<Field, string | false>>;
 
-const errorsOf = (customer: HomeownerDetails): Errors => ({
-  name: customer.name === '' && ERROR_LABELS.MISSING_NAME,
-  phoneNumber: !validatePhoneNumber(customer.phoneNumber) && ERROR_LABELS.INVALID_PHONE_NUMBER,
-  emailAddress: !validateSimpleEmail(customer.emailAddress) && ERROR_LABELS.INVALID_EMAIL,
-  address: customer.address === '' && ERROR_LABELS.MISSING_ADDRESS,
-  city: customer.city === '' && ERROR_LABELS.MISSING_CITY,
-  postcode: customer.postcode === '' && ERROR_LABELS.MISSING_POSTCODE,
-});
+function errorsOf(customer: HomeownerDetails, given: HomeownerDetails): Errors {
+  const { phoneNumber, emailAddress } = customer;
+  // A homeowner's own number may be a foreign one.
+  const isPhoneValid = phoneNumber === given.phoneNumber || validatePhoneNumber(phoneNumber);
+  const isEmailValid = emailAddress === given.emailAddress || validateSimpleEmail(emailAddress);
+  return {
+    name: customer.name === '' && ERROR_LABELS.MISSING_NAME,
+    phoneNumber: !isPhoneValid && ERROR_LABELS.INVALID_PHONE_NUMBER,
+    emailAddress: !isEmailValid && ERROR_LABELS.INVALID_EMAIL,
+    address: customer.address === '' && ERROR_LABELS.MISSING_ADDRESS,
+    city: customer.city === '' && ERROR_LABELS.MISSING_CITY,
+    postcode: customer.postcode === '' && ERROR_LABELS.MISSING_POSTCODE,
+  };
+}
 
 const hasAny = (errors: Errors) => Object.values(errors).some(Boolean);
 
@@ -60,7 +66,7 @@ export function AddCustomerAddressBottomSheetContent({
 }: Props) {
   const [customer, setCustomer] = useSheetDraft(customerAddress);
   const [shownErrors, setShownErrors] = useState<Errors>({});
-  const errors = errorsOf(customer);
+  const errors = errorsOf(customer, customerAddress);
 
   const field = (name: Field, label: string): InputFieldProps => ({
     label,

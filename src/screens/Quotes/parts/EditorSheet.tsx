@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { createContext, useContext, useEffect, useEffectEvent, useState } from 'react';
+import { createContext, useContext, useEffect, useState } from 'react';
 import { SheetOrModal, type SheetOrModalProps } from '@/components';
 
 interface HalfWritten {
@@ -9,6 +9,17 @@ interface HalfWritten {
 }
 
 export const HalfWrittenContext = createContext<HalfWritten>({ keep: () => {} });
+
+/**
+ * Ends the draft of a sheet once the member has closed it. What a sheet holds can't do that: when
+ * another screen takes it away, it may go only after the member is back.
+ */
+export function useDraftEnd(isOpen: boolean) {
+  const { keep } = useContext(HalfWrittenContext);
+  useEffect(() => {
+    if (!isOpen) keep(undefined);
+  }, [isOpen, keep]);
+}
 
 interface EditorSheetProps extends Omit<SheetOrModalProps, 'renderWrapper'> {
   onDismiss: () => void;
@@ -21,6 +32,7 @@ interface EditorSheetProps extends Omit<SheetOrModalProps, 'renderWrapper'> {
 export function EditorSheet({ onDismiss, children, ...sheet }: EditorSheetProps) {
   const { isFocused } = useNavigation();
   const halfWritten = useContext(HalfWrittenContext);
+  useDraftEnd(sheet.visible);
 
   return (
     <SheetOrModal {...sheet} renderWrapper={null} onDismiss={() => isFocused() && onDismiss()}>
@@ -31,7 +43,6 @@ export function EditorSheet({ onDismiss, children, ...sheet }: EditorSheetProps)
 
 /** The state of the form in an editor's sheet. */
 export function useSheetDraft<Draft>(initial: Draft | (() => Draft)) {
-  const { isFocused } = useNavigation();
   const { draft: kept, keep } = useContext(HalfWrittenContext);
   const [untouched] = useState(initial);
   const [draft, setDraft] = useState((kept as Draft | undefined) ?? untouched);
@@ -39,11 +50,6 @@ export function useSheetDraft<Draft>(initial: Draft | (() => Draft)) {
   useEffect(() => {
     if (draft !== untouched) keep(draft);
   }, [draft, untouched, keep]);
-
-  const end = useEffectEvent(() => {
-    if (isFocused()) keep(undefined);
-  });
-  useEffect(() => () => end(), []);
 
   return [draft, setDraft] as const;
 }

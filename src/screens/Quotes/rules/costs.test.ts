@@ -43,17 +43,12 @@ test('a quote adds up rounded line totals and unrounded VAT', () => {
 });
 
 test.each([
-  ['price', '100000.01', '100000'],
-  ['price', '.5', '0.5'],
-  ['price', '', ''],
+  ['price', '100,000.01', '100000'],
+  ['price', '1,0', '1,0'],
   ['units', '1001', '1000'],
-  ['discount', '45', '37.5'],
-  ['price', '1.2.3', '12.50'],
-  ['price', '-1', '12.50'],
-  ['price', '1,000', '12.50'],
-  ['units', '3 ', '3'],
+  ['discount', '45', '3.3'],
 ] as const)('typing into the %s "%s" leaves "%s"', (field, typed, left) => {
-  expect(withAmount(draft({ price: '12.50', units: '3' }), field, typed)[field]).toBe(left);
+  expect(withAmount(draft({ price: '1.10', units: '3' }), field, typed)[field]).toBe(left);
 });
 
 test.each([
@@ -63,17 +58,15 @@ test.each([
   [{ price: '1', units: '0' }, false],
   [{ price: '10', discount: '10' }, false],
   [{ price: '0.004' }, false],
+  [{ price: '10', discount: '2,5' }, false],
 ])('a line of %j can be saved: %s', (fields, expected) => {
   expect(canSaveLineItem(toLineItem(draft(fields)))).toBe(expected);
 });
 
-test('a stored line opens with its own values, and as time if it has no type', () => {
-  const stored = toLineItem(draft({ price: '12.5', units: '2.5', vatRate: 17.5 }));
-  expect(toDraft({ ...stored, type: undefined })).toMatchObject({
-    type: 'TIME',
-    price: '12.50',
-    units: '2.5',
-    discount: '0.00',
-    vatRate: 17.5,
-  });
+test('a stored line that is opened and saved stays as it was', () => {
+  const stored = toLineItem(
+    draft({ price: '0.125', units: '100.25', discount: '2.5', vatRate: 17.5 }),
+  );
+  expect(toLineItem(toDraft(stored))).toEqual(stored);
+  expect(toDraft({ ...stored, type: undefined }).type).toBe('TIME');
 });

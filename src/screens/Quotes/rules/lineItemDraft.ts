@@ -1,6 +1,6 @@
+import { readAmount, writeAmount } from '@/components';
 import { type LineItem, LineItemType } from '@/schemas';
 import { calculateQuoteCosts } from './costs';
-import { isAcceptableCurrencyValue } from './validators';
 
 const MAX_LINE_ITEM_PRICE_PER_UNIT = 100_000;
 const MAX_LINE_ITEM_NUMBER_OF_UNITS = 1000;
@@ -35,27 +35,26 @@ export const toDraft = (item: LineItem): LineItemDraft => ({
   type: item.type ?? LineItemType.TIME,
   title: item.title,
   description: item.description ?? '',
-  price: item.pricePerUnit.toFixed(2),
-  units: String(item.numberOfUnits),
-  discount: item.discountAmount.toFixed(2),
+  price: writeAmount(item.pricePerUnit, 2),
+  units: writeAmount(item.numberOfUnits, 0),
+  discount: writeAmount(item.discountAmount, 2),
   vatRate: item.vatRate,
 });
 
-/** Ignores a text that is no amount, and lowers one that is above its limit. */
+/** Lowers an amount that is above its limit. */
 export function withAmount(draft: LineItemDraft, field: AmountField, typed: string): LineItemDraft {
-  // Typed one by one, ".50" would otherwise lose its point and become 50.
-  const text = typed.startsWith('.') ? `0${typed}` : typed;
-  if (!isAcceptableCurrencyValue(text)) return draft;
   const limit = {
     price: MAX_LINE_ITEM_PRICE_PER_UNIT,
     units: MAX_LINE_ITEM_NUMBER_OF_UNITS,
-    discount: Number(draft.price) * Number(draft.units),
+    discount: readAmount(draft.price) * readAmount(draft.units),
   }[field];
-  return { ...draft, [field]: Number(text) > limit ? String(limit) : text };
+  return { ...draft, [field]: readAmount(typed) > limit ? writeAmount(limit, 0) : typed };
 }
 
 export function toLineItem({ price, units, discount, ...draft }: LineItemDraft): LineItem {
-  const [pricePerUnit, numberOfUnits, discountAmount] = [+price, +units, +discount];
+  const pricePerUnit = readAmount(price);
+  const numberOfUnits = readAmount(units);
+  const discountAmount = readAmount(discount);
   const costs = calculateQuoteCosts(pricePerUnit, numberOfUnits, discountAmount, draft.vatRate);
   // In the schema's order, so that a line saved as it was doesn't count as a change of the form.
   return {
@@ -66,7 +65,8 @@ export function toLineItem({ price, units, discount, ...draft }: LineItemDraft):
     pricePerUnit,
     subtotalAmount: costs.subtotal,
     title: draft.title,
-    totalAmount: Number(costs.total.toFixed(2)),
+    // None while an amount can't be read.
+    totalAmount: Number(costs.total.toFixed(2)) || 0,
     type: draft.type,
     vatAmount: costs.vatAmount,
     vatRate: draft.vatRate,

@@ -50,6 +50,7 @@ describe('at noon on 10 March', () => {
     [QuoteStatus.PAID, '09T23:59', true, false],
   ])('a %s invoice due on the %s: past due %s, asked about %s', (status, due, isLate, isAsked) => {
     const invoice = { status, invoiceDueDate: at(due) } as Quote;
-    expect([isPastDue(invoice), isPaymentExpected(invoice)]).toEqual([isLate, isAsked]);
+    const now = new Date();
+    expect([isPastDue(invoice, now), isPaymentExpected(invoice, now)]).toEqual([isLate, isAsked]);
   });
 });

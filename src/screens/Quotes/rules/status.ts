@@ -1,6 +1,6 @@
 import { addMinutes } from 'date-fns/addMinutes';
-import { isToday } from 'date-fns/isToday';
-import { startOfToday } from 'date-fns/startOfToday';
+import { isSameDay } from 'date-fns/isSameDay';
+import { startOfDay } from 'date-fns/startOfDay';
 import { type Quote, QuoteStatus } from '@/schemas';
 
 /** In minutes. */
@@ -22,9 +22,9 @@ export function getDateFieldForStatus(quote: Quote): Date {
 }
 
 /** From the day after the due date on. */
-export const isPastDue = ({ invoiceDueDate }: Quote) =>
-  invoiceDueDate !== undefined && invoiceDueDate < startOfToday();
+export const isPastDue = ({ invoiceDueDate }: Quote, now: Date) =>
+  invoiceDueDate !== undefined && invoiceDueDate < startOfDay(now);
 
-export const isPaymentExpected = ({ status, invoiceDueDate }: Quote) =>
+export const isPaymentExpected = ({ status, invoiceDueDate }: Quote, now: Date) =>
   status === QuoteStatus.OVERDUE ||
-  (status === QuoteStatus.SHARED && invoiceDueDate !== undefined && isToday(invoiceDueDate));
+  (status === QuoteStatus.SHARED && invoiceDueDate !== undefined && isSameDay(invoiceDueDate, now));

@@ -14,9 +14,6 @@ export function validatePhoneNumber(text?: string | null): boolean {
 
 export const validateSimpleEmail = (text?: string) => !text || text.includes('@');
 
-/** Whether the text may stand in a money field. The empty one may. */
-export const isAcceptableCurrencyValue = (text: string) => !/\s/.test(text) && Number(text) >= 0;
-
 /** The digits of a typed or pasted VAT number, without "GB" and blanks. */
 export const toVatDigits = (text: string) =>
   text.replace(/\D/g, '').slice(0, VAT_REG_NUMBER_REQUIRED_LENGTH);

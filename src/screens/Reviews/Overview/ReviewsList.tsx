@@ -34,7 +34,6 @@ interface ReviewsListProps {
   isLoading: boolean;
   onRequestReviewPress: () => void;
   onReviewsListEndReached: () => void;
-  onReportSubmitted: () => void;
 }
 
 export function ReviewsList({
@@ -42,7 +41,6 @@ export function ReviewsList({
   isLoading,
   onRequestReviewPress,
   onReviewsListEndReached,
-  onReportSubmitted,
 }: ReviewsListProps) {
   const isWide = useDesktopMediaQuery();
   const list = useRef<FlatList<ReviewListItem>>(null);
@@ -77,7 +75,7 @@ export function ReviewsList({
         contentContainerStyle={isWide ? styles.wideContent : styles.content}
         testID={testIds.ROOT}
       />
-      <ReviewMenu {...menu} onSubmitted={onReportSubmitted} />
+      <ReviewMenu {...menu} />
     </>
   );
 }

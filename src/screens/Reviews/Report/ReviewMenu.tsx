@@ -4,23 +4,15 @@ import { Panel, PanelButton } from './Panel';
 import { ReviewReport } from './ReviewReport';
 import type { useReviewsListItemMenu } from './useReviewsListItemMenu';
 
-type ReviewMenuProps = Omit<ReturnType<typeof useReviewsListItemMenu>, 'handleMenuPress'> & {
-  onSubmitted?: () => void;
-};
+type ReviewMenuProps = Omit<ReturnType<typeof useReviewsListItemMenu>, 'handleMenuPress'>;
 
 /** What stands behind a review's menu icon. The report starts afresh at each opening. */
-export function ReviewMenu({ lastPressedReview, onSubmitted, ...menu }: ReviewMenuProps) {
+export function ReviewMenu({ lastPressedReview, ...menu }: ReviewMenuProps) {
   if (menu.isBottomSheetVisible) {
     return <BottomSheet onCancel={menu.handleCancel} onReport={menu.handleReportReview} />;
   }
   if (!menu.isReportReviewVisible || !lastPressedReview) return null;
-  return (
-    <ReviewReport
-      review={lastPressedReview}
-      onClose={menu.handleReportReviewClose}
-      onSubmitted={onSubmitted}
-    />
-  );
+  return <ReviewReport review={lastPressedReview} onClose={menu.handleReportReviewClose} />;
 }
 
 const testIds = createTestIds('review-bottom-sheet', {

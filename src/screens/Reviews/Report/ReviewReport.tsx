@@ -13,7 +13,6 @@ import { type ReportType, useReportReviews } from './useReportReviews';
 interface ReviewReportProps {
   review: Review;
   onClose: () => void;
-  onSubmitted?: () => void;
 }
 
 const testIds = createTestIds('review-report', {
@@ -21,7 +20,7 @@ const testIds = createTestIds('review-report', {
   CLOSE: 'success-content-close-success-button',
 });
 
-export function ReviewReport({ review, onClose, onSubmitted }: ReviewReportProps) {
+export function ReviewReport({ review, onClose }: ReviewReportProps) {
   const { submitReport } = useReportReviews(review.id);
   const [submittedType, setSubmittedType] = useState<ReportType>();
   const aboveSubmitButton = useSafeAreaInsets().bottom + spacing(12);
@@ -30,10 +29,7 @@ export function ReviewReport({ review, onClose, onSubmitted }: ReviewReportProps
     // The last attempt's failure must not lie over this one's success.
     hideToast();
     return submitReport(type, review.companyId, message).then(
-      () => {
-        setSubmittedType(type);
-        onSubmitted?.();
-      },
+      () => setSubmittedType(type),
       () => {
         const subject = type === 'Reply' ? 'reply' : 'report';
         showToast({

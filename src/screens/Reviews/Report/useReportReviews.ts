@@ -1,4 +1,5 @@
 import { type ReportReview, tradesApi } from '@/api';
+import { refreshInLists, reviewDocument } from '@/services/firestore';
 import { captureException, EVENT_TYPE, logEvent } from '@/services/telemetry';
 
 export type ReportType = ReportReview['type'];
@@ -10,6 +11,7 @@ export function useReportReviews(reviewId: string) {
       captureException(error, { tags: { module: 'useReportReviews', method: 'submitReport' } });
       throw error;
     });
+    refreshInLists(reviewDocument(companyId, reviewId));
     logEvent(EVENT_TYPE.REVIEWS_REPORT_SUBMITTED, {
       review_id: reviewId,
       report_type: type.toLowerCase(),

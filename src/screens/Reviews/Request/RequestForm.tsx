@@ -1,11 +1,12 @@
 import { Button, EmailInput, PhoneInput, TextArea } from '@bwk/kit';
 import { createTessalStyles, createTestIds } from '@bwk/style';
-import { atom, getDefaultStore, useAtom } from 'jotai';
-import { useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useAtom } from 'jotai';
+import { useEffect, useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
-import { Loader, useSingleAction } from '@/components';
+import { holdUnsavedWork, Loader, useSingleAction } from '@/components';
 import { validatePhoneNumber } from '@/screens/Quotes';
-import { onSessionEnd } from '@/services/sessionEnd';
+import { memberAtom } from '@/services/sessionEnd';
 import { EVENT_TYPE } from '@/services/telemetry';
 import type { ReviewRequestInput } from '../rules/requests';
 import { reportOutcome } from './reportOutcome';
@@ -27,8 +28,7 @@ const named = (label: string) => ({ label, placeholder: label, hideLabel: true }
 const NOBODY = { name: '', email: '', phone: '' };
 
 /** Kept here because the first review puts tabs in the place of the screen around the form. */
-const customerAtom = atom(NOBODY);
-onSessionEnd(() => getDefaultStore().set(customerAtom, NOBODY));
+const customerAtom = memberAtom(NOBODY);
 
 interface RequestFormProps {
   sendReviewRequest: (input: ReviewRequestInput) => Promise<void>;
@@ -44,6 +44,9 @@ export function RequestForm({ sendReviewRequest, isWide }: RequestFormProps) {
     setCustomer(current => ({ ...current, ...details }));
   const [isEmailValid, setIsEmailValid] = useState(true);
   const [isPhoneValid, setIsPhoneValid] = useState(true);
+  // Only a reload would lose it, but a changed flag could close the screen in mid-sentence.
+  const isFilledIn = useIsFocused() && Object.values(customer).some(Boolean);
+  useEffect(() => (isFilledIn ? holdUnsavedWork({}) : undefined), [isFilledIn]);
   const isReachable = (email !== '' && isEmailValid) || (phone !== '' && isPhoneValid);
 
   const [send, isSending] = useSingleAction(async () => {

@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import { showToast, useSingleAction } from '@/components';
 import { NO_CONTACT_DETAILS_FOR_REVIEW } from '@/config';
 import type { Lead, ReviewRequest } from '@/schemas';
+import { useToday } from '@/services/clock';
 import { EVENT_TYPE } from '@/services/telemetry';
 import {
   extractStartOfPostCode,
@@ -31,10 +32,11 @@ function useReminder({ item, sendReminder }: RequestProps) {
     }).then(setWasSentHere),
   );
   const isSent = item.sent || wasSentHere;
+  const today = useToday();
 
   return {
     label: isSent ? 'Reminder sent' : 'Send reminder',
-    isDisabled: isSent || isWriting || isWithinFirstDay(item.dateCreated),
+    isDisabled: isSent || isWriting || isWithinFirstDay(item.dateCreated, today),
     onPress: () => remind(),
   };
 }
@@ -57,7 +59,8 @@ export function RequestsListItem(props: RequestProps) {
 export function RequestsListReviewItem(props: RequestProps) {
   const { item } = props;
   const reminder = useReminder(props);
-  const variant = isWithinFirstDay(item.dateCreated) ? 'secondary' : 'outline';
+  const today = useToday();
+  const variant = isWithinFirstDay(item.dateCreated, today) ? 'secondary' : 'outline';
 
   return (
     <Row root="request-list-review-item" id={item.id} variant={variant} {...reminder}>
@@ -72,6 +75,7 @@ interface LeadProps {
 }
 
 export function RequestsListLeadItem({ item, sendReviewRequest }: LeadProps) {
+  const today = useToday();
   const { consumerName: name, consumerDetails, jobId, categoryId, uniqueName } = item;
 
   // The row stays until the stored request has come back, and must not ask again meanwhile.
@@ -94,7 +98,7 @@ export function RequestsListLeadItem({ item, sendReviewRequest }: LeadProps) {
       id={jobId}
       label="Request"
       variant="secondary"
-      isDisabled={wasRequested || isWriting || isWithinFirstDay(item.dateCreated)}
+      isDisabled={wasRequested || isWriting || isWithinFirstDay(item.dateCreated, today)}
       onPress={() => request()}
     >
       <RequestListItemText name={name} postcode={item.postcode} />

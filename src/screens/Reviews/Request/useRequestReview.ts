@@ -1,10 +1,12 @@
 import { subMonths } from 'date-fns/subMonths';
 import { useState } from 'react';
-import { type Lead, LeadStatus, type ReviewRequest } from '@/schemas';
+import { LeadStatus } from '@/schemas';
 import { ORDER_BY_TYPE, storeReviewRequest, useSendReviewRequest } from '@/screens/Jobs';
 import {
+  type DocumentPath,
   Filter,
-  FirestoreCollection,
+  leadDocument,
+  reviewRequestDocument,
   stripUndefined,
   timestampFromDate,
   useFirestoreCollection,
@@ -16,7 +18,7 @@ export const DOCUMENTS_PER_PAGE = 10;
 const ORDER_DIRECTION = 'desc';
 
 interface Source<T> {
-  collection: string;
+  documents: (companyId?: number) => DocumentPath<T>;
   dateField: string;
   uniqueIdFunc: (item: T) => string;
   filters?: Filter[];
@@ -25,14 +27,12 @@ interface Source<T> {
 }
 
 /** The company's documents of the last three months, newest first. */
-function useRecent<T>({ collection, dateField, uniqueIdFunc, filters = [], limit }: Source<T>) {
+function useRecent<T>({ documents, dateField, uniqueIdFunc, filters = [], limit }: Source<T>) {
   const { companyId } = useUserContext();
   // Fixed while the tab is open: a moving bound would be a new query at every render.
   const [cutOff] = useState(() => timestampFromDate(subMonths(new Date(), 3)));
-  const [data, loading, , loadMore, canLoadMore] = useFirestoreCollection<T>({
-    collection: FirestoreCollection.Companies,
-    doc: companyId?.toString(),
-    sub: { collection },
+  const [data, loading, , loadMore, canLoadMore] = useFirestoreCollection({
+    ...documents(companyId),
     queryFilters: [Filter.where(dateField, '>', cutOff), ...filters],
     paginationOptions: { orderBy: dateField, orderDirection: ORDER_DIRECTION, limit },
     uniqueIdFunc,
@@ -42,16 +42,16 @@ function useRecent<T>({ collection, dateField, uniqueIdFunc, filters = [], limit
 }
 
 export const useReviewRequestsData = (limit?: number) =>
-  useRecent<ReviewRequest>({
-    collection: FirestoreCollection.ReviewRequests,
+  useRecent({
+    documents: reviewRequestDocument,
     dateField: 'dateCreated',
     uniqueIdFunc: ({ id }) => id,
     limit,
   });
 
 const useJobsData = () =>
-  useRecent<Lead>({
-    collection: FirestoreCollection.Leads,
+  useRecent({
+    documents: leadDocument,
     dateField: ORDER_BY_TYPE.dateOffered,
     uniqueIdFunc: ({ jobId }) => jobId,
     filters: [Filter.where('status', 'in', [LeadStatus.Accepted, LeadStatus.TentativelyAccepted])],

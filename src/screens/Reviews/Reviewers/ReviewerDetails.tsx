@@ -1,7 +1,7 @@
 import { Typography } from '@bwk/kit';
 import { Pressable } from '@bwk/kit/Pressable';
 import { createTessalStyles, createTestIds, useDesktopMediaQuery } from '@bwk/style';
-import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useRoute } from '@react-navigation/native';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import {
@@ -13,14 +13,12 @@ import {
   sendEmail,
   showToast,
 } from '@/components';
-import type { REVIEWER_DETAILS_SCREEN } from '@/config';
+import type { ScreenRoute } from '@/config';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { ReviewMenu } from '../Report/ReviewMenu';
 import { useReviewsListItemMenu } from '../Report/useReviewsListItemMenu';
 import { ReviewItem } from '../ReviewItem/ReviewItem';
 import { useReviewerDetails } from './useReviewerDetails';
-
-type Params = { [REVIEWER_DETAILS_SCREEN]?: { reviewId?: string } };
 
 const testIds = createTestIds('reviewer-details-screen', {
   PHONE: 'phone-button',
@@ -40,8 +38,8 @@ function write(email?: string) {
 }
 
 export function ReviewerDetails() {
-  const { params } = useRoute<RouteProp<Params>>();
-  const { reviewer, reviewerDataError } = useReviewerDetails(params?.reviewId);
+  const { reviewId } = useRoute<ScreenRoute<'Reviewer Details'>>().params;
+  const { reviewer, reviewerDataError } = useReviewerDetails(reviewId);
   const { handleMenuPress, ...menu } = useReviewsListItemMenu();
   const isWide = useDesktopMediaQuery();
   const { bottom } = useSafeAreaInsets();

@@ -1,21 +1,18 @@
-import type { Review } from '@/schemas';
-import { FirestoreCollection, useFirestoreDocument } from '@/services/firestore';
+import { reviewDocument, useFirestoreDocument } from '@/services/firestore';
 import { useUserContext } from '@/session';
 import { convertReviewToReviewer } from '../rules/reviewers';
 
 /** The writer of one review, live. */
 export function useReviewerDetails(reviewId?: string) {
   const { companyId } = useUserContext();
-  const [review, isLoading, error] = useFirestoreDocument<Review>({
-    collection: FirestoreCollection.Companies,
-    doc: companyId?.toString(),
-    sub: { collection: FirestoreCollection.Reviews, doc: reviewId },
+  const [review, isLoading] = useFirestoreDocument({
+    ...reviewDocument(companyId, reviewId),
     enabled: companyId !== undefined && Boolean(reviewId),
   });
 
   return {
     reviewer: review && convertReviewToReviewer(review),
     // A review that doesn't exist gives neither data nor an error.
-    reviewerDataError: error !== undefined || (!isLoading && !review),
+    reviewerDataError: !isLoading && !review,
   };
 }

@@ -1,5 +1,4 @@
 import { addHours } from 'date-fns/addHours';
-import { isFuture } from 'date-fns/isFuture';
 import { GIVE_FEEDBACK_URL } from '@/config';
 import type { Lead, ReviewRequest } from '@/schemas';
 
@@ -39,7 +38,7 @@ export const requestKey = ({ id, fullName, phone, email }: ReviewRequest) =>
   id || [fullName, phone, email].join('-');
 
 /** A customer is left in peace for a day after the lead or the request. */
-export const isWithinFirstDay = (dateCreated: Date) => isFuture(addHours(dateCreated, 24));
+export const isWithinFirstDay = (dateCreated: Date, now: Date) => addHours(dateCreated, 24) > now;
 
 export function requestedVia({ email, phone }: Pick<ReviewRequest, 'email' | 'phone'>) {
   if (!email) return 'phone';

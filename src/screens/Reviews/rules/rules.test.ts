@@ -83,7 +83,10 @@ test('rows are newest first, requests before leads, and a requested lead gives w
 
 test('the first day ends after 24 hours', () => {
   const now = new Date();
-  expect([23.9, 24].map(hours => isWithinFirstDay(subHours(now, hours)))).toEqual([true, false]);
+  expect([23.9, 24].map(hours => isWithinFirstDay(subHours(now, hours), now))).toEqual([
+    true,
+    false,
+  ]);
 });
 
 test.each([

@@ -27,8 +27,8 @@ export function NewFeatureDashboardNoticeModal() {
       overrideTitle={texts.TITLE}
       modalDescription={texts.BODY}
       primaryButtonLabel={texts.CTA}
-      onPressPrimaryButton={async () => {
-        await close();
+      onPressPrimaryButton={() => {
+        close();
         navigate(INSIGHTS_SCREEN);
       }}
       mutedButtonLabel={texts.CTA_CLOSE}

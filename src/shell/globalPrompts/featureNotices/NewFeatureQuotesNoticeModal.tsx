@@ -24,8 +24,8 @@ export function NewFeatureQuotesNoticeModal() {
       icon="alert-circle-fill"
       iconColor={palette.tessal.tokenColorPrimaryBlue}
       primaryButtonLabel={texts.CTA}
-      onPressPrimaryButton={async () => {
-        await close();
+      onPressPrimaryButton={() => {
+        close();
         navigate(QUOTES_SCREEN);
       }}
       mutedButtonLabel={texts.CTA_CLOSE}

@@ -12,10 +12,9 @@ export function useFeatureNotice(storageKey: string, isWanted = true) {
     deviceStore.read(storageKey).then(viewed => setIsUnseen(viewed !== 'true'), captureException);
   }, [storageKey, isWanted]);
 
-  async function close() {
-    // A notice that cannot be remembered must not keep the member out of the app.
-    await deviceStore.write(storageKey, 'true').catch(captureException);
+  function close() {
     setIsClosed(true);
+    deviceStore.write(storageKey, 'true').catch(captureException);
   }
 
   return { isDue: isUnseen && !isClosed, close };

@@ -1,4 +1,4 @@
-import { InformationModalV2, showFailureToast, useSingleAction } from '@/components';
+import { InformationModalV2, showFailureToast } from '@/components';
 import { captureException, EVENT_TYPE } from '@/services/telemetry';
 import { useFeatureFlag } from '@/state';
 import { BetaIllustration } from './BetaIllustration';
@@ -16,16 +16,13 @@ export function BetaInformationModal() {
   const isOn = useFeatureFlag('enable_labs_modal', { enabledInDev: true });
   const [shouldAsk, updateBetaParticipation] = useBetaParticipation();
 
-  const [answer, isLoading] = useSingleAction(async (isParticipating: boolean) => {
-    try {
-      await updateBetaParticipation(isParticipating);
-    } catch (error) {
+  const answer = (isParticipating: boolean) =>
+    updateBetaParticipation(isParticipating).catch(error => {
       captureException(error, {
         tags: { module: 'BetaInformationModal', method: 'updateBetaParticipation' },
       });
-      showFailureToast();
-    }
-  });
+      if (isParticipating) showFailureToast();
+    });
 
   if (!isOn || !shouldAsk) return null;
   return (
@@ -38,7 +35,6 @@ export function BetaInformationModal() {
       onPressPrimaryButton={() => answer(true)}
       mutedButtonLabel={BETA_INFORMATION_MODAL_CANCEL_BUTTON}
       onPressMutedButton={() => answer(false)}
-      loading={isLoading}
       eventName={EVENT_TYPE.BETA_OPT_IN}
     />
   );

@@ -1,8 +1,8 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import {
-  deleteConfirmed,
-  FirestoreCollection,
-  setConfirmed,
+  betaParticipationDocument,
+  companyDocument,
+  runTransaction,
   timestampNow,
 } from '@/services/firestore';
 import { useCompanyContext, useUserContext } from '@/session';
@@ -12,27 +12,20 @@ export function useBetaParticipation() {
   const { companyId } = useUserContext();
   const { companyV2 } = useCompanyContext();
   const [hasAnswered, setHasAnswered] = useState(false);
-  // A sign-up that failed may be stored all the same, and the member may then decline.
-  const mayHaveJoined = useRef(false);
 
   async function updateBetaParticipation(isParticipating: boolean) {
-    if (!companyId) throw new Error('`companyId` not defined!');
-    const doc = String(companyId);
-    const participation = { collection: FirestoreCollection.BetaParticipation, doc };
-    if (isParticipating) {
-      mayHaveJoined.current = true;
-      const document = { companyId, dateCreated: timestampNow() };
-      await setConfirmed({ ...participation, document });
-    } else if (mayHaveJoined.current) {
-      await deleteConfirmed(participation);
-    }
-    // Last, as it closes the invitation for good: an answer that failed can then be given again.
-    await setConfirmed({
-      collection: FirestoreCollection.Companies,
-      doc,
-      document: { details: { hasBeenPromptedForBeta: true } },
-    });
+    // An answer that isn't stored is asked for again at the next start.
     setHasAnswered(true);
+    if (!companyId) throw new Error('`companyId` not defined!');
+    await runTransaction({
+      ...companyDocument(companyId),
+      transaction(company, include) {
+        company.set({ details: { hasBeenPromptedForBeta: true } }, { merge: true });
+        if (!isParticipating) return;
+        const participation = include(betaParticipationDocument(companyId));
+        participation.set({ companyId, dateCreated: timestampNow() }, { merge: true });
+      },
+    });
   }
 
   const shouldAsk = !!companyV2 && !companyV2.details?.hasBeenPromptedForBeta && !hasAnswered;

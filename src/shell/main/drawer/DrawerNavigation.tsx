@@ -8,14 +8,10 @@ import { type ParamListBase, useIsFocused } from '@react-navigation/native';
 import type { PropsWithChildren } from 'react';
 import { NavBackIcon } from '@/components';
 import { INSIGHTS_SCREEN, JOBS_SCREEN } from '@/config';
-import {
-  MainNavigationType,
-  ScreenLayout,
-  useFittingNavType,
-  useNavigationLinks,
-} from '@/navigation';
+import { ScreenLayout, useNavigationLinks } from '@/navigation';
 import { useFetchShouldShowInsights } from '../../routeRegistry/initialTab';
 import { askBeforeLosingWork } from '../../unsavedWork/askBeforeLosingWork';
+import { useMenuWidth } from '../useMenuWidth';
 import { DrawerContent } from './DrawerContent';
 
 const Drawer = createDrawerNavigator();
@@ -55,8 +51,7 @@ const globalScreenLayout = ({ children }: PropsWithChildren) => (
 export function DrawerNavigation() {
   const { mainRoutes, globalRoutes } = useNavigationLinks();
   const shouldShowInsights = useFetchShouldShowInsights();
-  // A phone that was turned in the middle of some work stays here, without room for the menu.
-  const hasRoom = useFittingNavType() === MainNavigationType.DRAWER;
+  const menuWidth = useMenuWidth();
 
   if (shouldShowInsights === undefined) return null;
   return (
@@ -65,8 +60,7 @@ export function DrawerNavigation() {
       backBehavior="history"
       screenOptions={props => ({
         ...screenOptions(props),
-        // The default width would take nearly half of the narrowest window.
-        drawerStyle: { width: 300, display: hasRoom ? 'flex' : 'none' },
+        drawerStyle: { width: menuWidth, display: menuWidth ? 'flex' : 'none' },
       })}
       screenLayout={ScreenLayout}
       drawerContent={props => <DrawerContent {...props} />}

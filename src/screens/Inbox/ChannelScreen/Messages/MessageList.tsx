@@ -9,9 +9,9 @@ import {
   Pressable,
   View,
 } from 'react-native';
-import { Loader, Spinner } from '@/components';
+import { Loader, PageFooter, Spinner } from '@/components';
 import type { ChatMessage, useConversation } from '@/services/chat';
-import { PageFooter } from '../../parts/PageFooter';
+import { useToday } from '@/services/clock';
 import { formatMessageDay } from '../../rules/chatDates';
 import { NO_CHATS } from '../../texts';
 import { MessageBubble } from './MessageBubble';
@@ -42,7 +42,8 @@ export function MessageList({
   const list = useRef<FlatList<ChatMessage>>(null);
   const heights = useRef(new Map<string, number>());
   /** The day at the upper edge, while the member reads earlier messages. */
-  const [topDay, setTopDay] = useState<string>();
+  const [topDay, setTopDay] = useState<number>();
+  const today = useToday();
 
   const latestFirst = messages.toReversed();
   const sendingId = latestFirst[0]?.delivery === 'sending' ? latestFirst[0].id : undefined;
@@ -58,6 +59,9 @@ export function MessageList({
     );
   }
 
+  const showDay = (time: number) =>
+    setTopDay(shown => (shown !== undefined && isSameDay(shown, time) ? shown : time));
+
   // By the rows' own heights: in browsers the list's idea of what is in view lags behind new rows.
   function followScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     const { contentOffset, layoutMeasurement } = nativeEvent;
@@ -65,9 +69,9 @@ export function MessageList({
     let rest = contentOffset.y + layoutMeasurement.height;
     for (const { id, createdAt } of latestFirst) {
       rest -= heights.current.get(id) ?? 0;
-      if (rest <= 0) return setTopDay(formatMessageDay(createdAt));
+      if (rest <= 0) return showDay(createdAt);
     }
-    setTopDay(formatMessageDay(messages[0]?.createdAt ?? 0));
+    showDay(messages[0]?.createdAt ?? 0);
   }
 
   function renderMessage({ item, index }: { item: ChatMessage; index: number }) {
@@ -77,7 +81,7 @@ export function MessageList({
       <View onLayout={({ nativeEvent }) => heights.current.set(item.id, nativeEvent.layout.height)}>
         {beginsDay && (
           <Typography use="labelRegular" isCentred style={styles.day} testID="date-separator">
-            {formatMessageDay(item.createdAt)}
+            {formatMessageDay(item.createdAt, today)}
           </Typography>
         )}
         <MessageBubble
@@ -122,7 +126,7 @@ export function MessageList({
         <>
           <View style={styles.floatingDay}>
             <Typography use="labelRegular" style={styles.dayText}>
-              {topDay}
+              {formatMessageDay(topDay, today)}
             </Typography>
           </View>
           <Pressable

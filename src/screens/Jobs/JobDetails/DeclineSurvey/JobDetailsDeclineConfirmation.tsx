@@ -6,7 +6,12 @@ import {
   canViewAvailabilityPage,
   useIsSearchCategoriesEnabled,
 } from '@/components';
-import { AVAILABILITY_SCREEN, SEARCH_CATEGORIES_SCREEN } from '@/config';
+import {
+  AVAILABILITY_SCREEN,
+  type PlainNavigation,
+  type PlainScreen,
+  SEARCH_CATEGORIES_SCREEN,
+} from '@/config';
 import { useNavigationLinks } from '@/navigation';
 import { DeclineReason, type Lead } from '@/schemas';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
@@ -16,7 +21,7 @@ import { isJobDeclined } from '../../rules/leadStatus';
 /** Thanks for the reason, and leads to the setting that keeps such jobs away. */
 export function JobDetailsDeclineConfirmation({ job }: { job: Lead }) {
   const { jobId, status, declineReason } = job;
-  const navigation = useNavigation();
+  const navigation = useNavigation<PlainNavigation>();
   const { company } = useCompanyContext();
   const hasSearchCategories = useIsSearchCategoriesEnabled(company);
   const { globalRoutesKeyedByName } = useNavigationLinks();
@@ -30,7 +35,7 @@ export function JobDetailsDeclineConfirmation({ job }: { job: Lead }) {
     // Pay-per-lead members choose their categories in their campaigns.
     SEARCH_CATEGORIES_SCREEN in globalRoutesKeyedByName;
 
-  function open(screen: string, event: string) {
+  function open(screen: PlainScreen, event: string) {
     logEvent(event, { job_id: jobId, response: declineReason });
     navigation.navigate(screen);
   }

@@ -3,11 +3,11 @@ import {
   deleteField,
   FirestoreCollection,
   generateId,
-  type PathDescriptor,
+  reviewRequestDocument,
   serverTimestamp,
   setConfirmed,
 } from '@/services/firestore';
-import { onSessionEnd } from '@/services/sessionEnd';
+import { memberStore } from '@/services/sessionEnd';
 
 interface RequestFields {
   fullName: string;
@@ -22,8 +22,7 @@ interface RequestFields {
  * Requests whose write hasn't succeeded. Their answer may have been lost, so a retry must be the same
  * document. Kept here because the row or screen that sent it may be gone by then.
  */
-const unconfirmed = new Map<string, { fields: RequestFields; since: number }>();
-onSessionEnd(() => unconfirmed.clear());
+const unconfirmed = memberStore(new Map<string, { fields: RequestFields; since: number }>());
 
 /** The member may correct or complete the details before they try again. */
 const isSameCustomer = (one: RequestFields, other: RequestFields) =>
@@ -40,12 +39,6 @@ function findAttempt(fields: RequestFields) {
   }
 }
 
-export const reviewRequestPath = (companyId: number | undefined, id: string): PathDescriptor => ({
-  collection: FirestoreCollection.Companies,
-  doc: companyId?.toString(),
-  sub: { collection: FirestoreCollection.ReviewRequests, doc: id },
-});
-
 /** The back end asks the customer once for each stored request. */
 export async function storeReviewRequest(companyId: number | undefined, fields: RequestFields) {
   const earlier = findAttempt(fields);
@@ -54,7 +47,7 @@ export async function storeReviewRequest(companyId: number | undefined, fields: 
   // What the member has taken out since must not stay.
   const cleared = Object.keys(earlier?.fields ?? {}).map(name => [name, deleteField()]);
   await setConfirmed({
-    ...reviewRequestPath(companyId, id),
+    ...reviewRequestDocument(companyId, id),
     document: {
       ...Object.fromEntries(cleared),
       ...fields,

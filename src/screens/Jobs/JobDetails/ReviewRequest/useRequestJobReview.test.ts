@@ -17,7 +17,8 @@ jest.mock('@/services/telemetry', () => ({
 jest.mock('@/services/firestore', () => {
   let ids = 0;
   return {
-    FirestoreCollection: {},
+    ...jest.requireActual('@/services/firestore/collections'),
+    ...jest.requireActual('@/services/firestore/documents'),
     deleteField: () => 'deleted',
     generateId: () => `request-${++ids}`,
     serverTimestamp: jest.fn(),

@@ -1,6 +1,6 @@
-import { updateConfirmed } from '@/services/firestore';
+import { reviewRequestDocument, updateConfirmed } from '@/services/firestore';
 import { useUserContext } from '@/session';
-import { reviewRequestPath, storeReviewRequest } from './storeReviewRequest';
+import { storeReviewRequest } from './storeReviewRequest';
 
 /** Asks homeowners for reviews: the back end writes to them once the request is stored. */
 export function useSendReviewRequest() {
@@ -24,7 +24,7 @@ export function useSendReviewRequest() {
     });
 
   const sendReminder = async (id: string) => {
-    await updateConfirmed({ ...reviewRequestPath(companyId, id), document: { sent: true } });
+    await updateConfirmed({ ...reviewRequestDocument(companyId, id), document: { sent: true } });
   };
 
   return { sendReviewRequest, sendReminder };

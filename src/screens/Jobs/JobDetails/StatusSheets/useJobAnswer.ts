@@ -1,18 +1,13 @@
-import {
-  type NavigationProp,
-  type RouteProp,
-  useNavigation,
-  useRoute,
-} from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { showFailureToast, showUndoToast, useSingleAction } from '@/components';
+import type { ScreenRoute } from '@/config';
 import { useHasLasted } from '@/navigation';
 import { type Lead, LeadStatus } from '@/schemas';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { useFeatureFlag } from '@/state';
 import { useLeadUpdates } from '../../hooks/useLeadUpdates';
 import { isJobAwaitingAnswer } from '../../rules/leadStatus';
-import type { JobDetailsParams } from '../jobDetailsParams';
 
 type Question = 'isInterested' | 'isDeclineMeant';
 
@@ -21,8 +16,8 @@ const UNDO_TIME = 2500;
 /** Asks the member for an answer to a new job, until there is one. */
 export function useJobAnswer(job: Lead) {
   const { jobId } = job;
-  const navigation = useNavigation<NavigationProp<JobDetailsParams>>();
-  const { action } = useRoute<RouteProp<JobDetailsParams>>().params;
+  const navigation = useNavigation();
+  const { action } = useRoute<ScreenRoute<'Job Details'>>().params;
   const { updateJobStatus } = useLeadUpdates();
   const canUndoDecline = useFeatureFlag('enable_decline_undo_toast');
   const [question, setQuestion] = useState<Question | undefined>('isInterested');

@@ -1,11 +1,11 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { EditorFrame } from './EditorFrame';
 import { type EditorMessage, editorPage } from './editorPage';
 
 export interface EditorProps {
-  /** The starting content. A later value is only used if the page has to be built anew. */
+  /** What `setText` got last. Any other text takes the place of the content, and the caret with it. */
   text: string;
-  /** Gets the editor's whole markup after every change, not yet sanitised. */
+  /** Gets the whole content after every change, sanitised. */
   setText: (html: string) => void;
   handleTextInputOnFocus: () => void;
   handleTextInputOnBlur: () => void;
@@ -29,14 +29,27 @@ export function Editor({
     page: editorPage(sanitize(text)),
     build: 0,
   }));
+  // The text that the page holds by now.
+  const [content, setContent] = useState(text);
 
   function rebuild() {
     handleTextInputOnBlur();
     setBuilt({ page: editorPage(sanitize(text)), build: build + 1 });
+    setContent(text);
+  }
+  const follow = useEffectEvent(rebuild);
+  const isOutdated = text !== content;
+  useEffect(() => {
+    if (isOutdated) follow();
+  }, [isOutdated]);
+
+  function type(html: string) {
+    setContent(html);
+    setText(html);
   }
 
   function receive(message: EditorMessage) {
-    if (message.type === 'change') setText(message.html);
+    if (message.type === 'change') type(sanitize(message.html));
     else if (message.type === 'focus') handleTextInputOnFocus();
     else if (message.type === 'blur') handleTextInputOnBlur();
   }

@@ -142,6 +142,10 @@ const SCRIPT = String.raw`
     if (!url) return address.setAttribute('aria-invalid', true);
     showLinkBar(false);
     editor.makeLink(url, { target: '_blank' });
+    // The library leaves the link selected: the next letter would replace it.
+    const range = editor.getSelection();
+    range.collapse();
+    editor.setSelection(range);
   }
   byId('apply').onclick = addLink;
   byId('cancel').onclick = () => showLinkBar(false);

@@ -1,9 +1,8 @@
 import { Button, Typography } from '@bwk/kit';
 import { createTessalStyles } from '@bwk/style';
 import { View } from 'react-native';
-import { Spinner } from '@/components';
 import { SOMETHING_WENT_WRONG } from '@/config';
-import { RETRY } from '../texts';
+import { Spinner } from '../Spinner/Spinner';
 
 interface PageFooterProps {
   nextPage: 'some' | 'none' | 'loading' | 'failed';
@@ -21,7 +20,7 @@ export function PageFooter({ nextPage, onRetry }: PageFooterProps) {
         <>
           <Typography use="bodySmall">{SOMETHING_WENT_WRONG}</Typography>
           <View>
-            <Button label={RETRY} size="small" variant="outlineSecondary" onPress={onRetry} />
+            <Button label="Retry" size="small" variant="outlineSecondary" onPress={onRetry} />
           </View>
         </>
       )}

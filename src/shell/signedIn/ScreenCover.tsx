@@ -1,0 +1,27 @@
+import { Overlay } from '@bwk/kit/overlay';
+import { type ReactNode, useEffect, useState } from 'react';
+import { TextInput } from 'react-native';
+import { Welcome } from '@/screens/Welcome';
+import { NoNetwork } from '../connectivity/NoNetwork';
+
+/** A page over the open screens, their sheets and dialogs. All of them stay as they are. */
+function ScreenCover({ label, children }: { label: string; children: ReactNode }) {
+  // Read before the overlay closes the keyboard.
+  const [field] = useState(() => TextInput.State.currentlyFocusedInput?.());
+  useEffect(() => () => field?.focus(), [field]);
+
+  return <Overlay label={label}>{children}</Overlay>;
+}
+
+export const OfflineCover = () => (
+  <ScreenCover label="You're offline">
+    <NoNetwork />
+  </ScreenCover>
+);
+
+/** For a member whose session has run out: as the same one they find everything as it was. */
+export const LogInCover = () => (
+  <ScreenCover label="Log in">
+    <Welcome />
+  </ScreenCover>
+);

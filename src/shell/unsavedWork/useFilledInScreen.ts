@@ -1,4 +1,0 @@
-const isScreenFilledIn = () => false;
-
-/** On phones nobody asks: the navigation never changes there. */
-export const useFilledInScreen = () => isScreenFilledIn;
