@@ -4,15 +4,17 @@ import { campaignPath } from '../local/campaigns/documents';
 import { billingInvoice } from '../local/seeds/billing';
 import { campaignDocument } from '../local/seeds/campaigns';
 import { openEntry, openFromMore, shown } from './account';
-import { expect, failNext, Member, setRemoteConfig, test } from './member';
+import { expect, failNext, Member, type MemberSettings, setRemoteConfig, test } from './member';
 import { button, goBack } from './screen';
 
 const SPEND_FLAGS = { enable_ppl_invoice_breakdown_v1: 'true', enable_ppl_experience_v1: 'true' };
 const rows = (page: Page) => page.getByTestId('invoice-list-item');
 const listPath = ({ companyId }: Member) => `/api/zuora/request/${companyId}`;
 
-async function memberWithInvoices() {
-  const member = await Member.create();
+const PAYS_PER_LEAD = { companyV2: { isPayPerLead: true } };
+
+async function memberWithInvoices(settings?: MemberSettings) {
+  const member = await Member.create(settings);
   for (const invoice of [
     billingInvoice('A', new Date(2024, 2, 1, 12), 2000),
     billingInvoice('B', new Date(2024, 2, 5, 12), 1500.75),
@@ -27,6 +29,8 @@ test('invoices are listed newest first and open as PDFs, for their own company o
   page,
 }) => {
   const [member, neighbour] = [await memberWithInvoices(), await memberWithInvoices()];
+  // Which says nothing to a company that doesn't pay per lead.
+  await setRemoteConfig(page, SPEND_FLAGS);
   await openFromMore(page, member, 'View invoices');
   await expect(rows(page)).toContainText([
     '5th March 2024£1500.75',
@@ -85,7 +89,7 @@ test('a company that billing does not know is told where its invoices are', asyn
 test("this month's spend stands above the list, also when the answer holds none", async ({
   page,
 }) => {
-  const member = await Member.create({ companyV2: { isPayPerLead: true } });
+  const member = await Member.create(PAYS_PER_LEAD);
   for (const [id, seed] of Object.entries({
     running: { categoryId: 100, budget: 70, spent: 20 },
     removed: { categoryId: 120, budget: 200, spent: 15, isActive: false },
@@ -97,18 +101,20 @@ test("this month's spend stands above the list, also when the answer holds none"
   await page.route(`**${listPath(member)}`, async route =>
     route.fulfill({ response: await route.fetch(), json: {} }),
   );
-  await setRemoteConfig(page, SPEND_FLAGS);
+  await setRemoteConfig(page, { ...SPEND_FLAGS, enable_campaigns_v1: 'true' });
   await openFromMore(page, member, 'View invoices');
 
   await expect(shown(page, '£35.00')).toBeVisible();
   await expect(shown(page, '42% budget used')).toBeVisible();
   await expect(shown(page, 'You have no invoices')).toBeVisible();
+  await button(page, 'View details').click();
+  await expect(shown(page, 'My campaigns')).toBeVisible();
 });
 
 test('spend is not waited for after a failed sign-in, which the next visit tries again', async ({
   page,
 }) => {
-  const member = await memberWithInvoices();
+  const member = await memberWithInvoices(PAYS_PER_LEAD);
   const SIGN_IN = '**/v1/auth/tradeApp';
   await page.route(SIGN_IN, route =>
     route.fulfill({ status: 400, headers: { 'Access-Control-Allow-Origin': '*' } }),
@@ -122,10 +128,11 @@ test('spend is not waited for after a failed sign-in, which the next visit tries
   await goBack(page);
   await openEntry(page, 'View invoices');
   await expect(shown(page, 'Spent so far')).toBeVisible();
+  await expect(button(page, 'View details')).toBeHidden();
 });
 
 test('spend that cannot be read is not shown as nothing spent', async ({ page }) => {
-  const member = await memberWithInvoices();
+  const member = await memberWithInvoices(PAYS_PER_LEAD);
   await failNext({
     service: 'firestore',
     path: `trades/${member.companyId}/campaigns`,

@@ -96,6 +96,10 @@ test('an older plan shows without its availability, and follows a break and its 
   await expect(shown(page, "You're on a break")).toBeHidden();
   await button(page, 'Call now').click();
   await logged(member, 'membership_sales_phone_clicked').toMatchObject([{ currentTier: 'Lite' }]);
+
+  await member.write(`company/${companyId}`, { membershipType: 'unknown to the app' });
+  await expect(page.getByTestId('membership-card')).toBeHidden();
+  await expect(button(page, 'Call now')).toBeVisible();
 });
 
 test("the members' pages open as the member, whose token is told to nobody else", async ({

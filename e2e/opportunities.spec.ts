@@ -117,6 +117,33 @@ test('however slow the answer and the lead, a job is asked for once', async ({ p
   expect(answers).toHaveLength(1);
 });
 
+test('an interest under way holds its credit until its lead has come', async ({ page }) => {
+  const board = await Board.create({ leadsRemaining: 1 });
+  await board.addJob('J1');
+  await board.addJob('J2');
+  let answer = () => {};
+  const isAsked = new Promise<void>(asked =>
+    page.route('**/api/express-interest', route => {
+      answer = () =>
+        route.fulfill({ status: 204, headers: { 'Access-Control-Allow-Origin': '*' } });
+      asked();
+    }),
+  );
+  await enter(page, board);
+  await openJob(page);
+  await confirmInterest(page);
+  await isAsked;
+  await goBack(page);
+
+  await openJob(page, 'J2');
+  await expect(link(page, 'No leads left')).toBeVisible();
+  answer();
+  await button(page, 'Express Interest').click();
+  await expect(dialog(page, 'You have no more extra leads')).toBeVisible();
+  await board.setLead('late', { jobId: board.jobId('J1'), status: 'Pending' });
+  await expect(dialog(page, 'Confirm your interest')).toBeVisible();
+});
+
 test('a failed request says so and can be made again; a refused one says why', async ({ page }) => {
   const board = await atJob(page);
   await page.route('**/api/express-interest', route => route.abort(), { times: 1 });
@@ -173,11 +200,12 @@ test('an open dialog follows the member’s entitlement, and nothing is sent', a
 test('a pay-per-lead member sees the price, and the spend month by month', async ({ page }) => {
   const board = await atJob(page, { canViewPrices: true, leadsRemaining: 0 }, { price: 12.5 });
   await expect(shownExactly(page, '£12.50')).toHaveCount(2);
+  await board.setJob('J1', { price: 15.5 });
   await button(page, 'Express Interest').click();
-  await expect(shownExactly(page, '£12.5')).toBeVisible();
+  await expect(dialog(page, 'Confirm your interest')).toContainText('£15.50');
   await button(page, 'Confirm').click();
   await expect(details(page)).toContainText("you won't be charged");
-  await expect(details(page)).toContainText('Lead price£12.50');
+  await expect(details(page)).toContainText('Lead price£15.50');
   expect((await board.interests()).map(([path]) => path)).toEqual(['/api/express-interest-ppl']);
   await goBack(page);
   await expect(page.getByTestId('jobs_board-leads-info-button')).toHaveCount(0);
@@ -194,7 +222,7 @@ test('a pay-per-lead member sees the price, and the spend month by month', async
   await tab(page, 'More').click();
   await shownExactly(page, 'Opportunities leads spend').click();
   await expect(shownExactly(page, '£45.50')).toBeVisible();
-  await expect(shownExactly(page, '£12.50')).toBeVisible();
+  await expect(shownExactly(page, '£15.50')).toBeVisible();
   await expect(button(page, 'Next month')).toBeDisabled();
 
   let release = () => {};
@@ -247,7 +275,6 @@ test('filters narrow the list, and a job that was read stays in its place', asyn
   await link(page, 'Filter (1)').click();
   await page.getByRole('switch', { name: 'Unread' }).click();
   await button(page, 'Show 1 result').click();
-  await expect(page.getByTestId('refresh-indicator')).toHaveCount(0);
   await openJob(page, 'roof');
   await goBack(page);
   await expect(newJobs(page)).toHaveText(['Job roof']);

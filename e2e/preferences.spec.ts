@@ -78,6 +78,9 @@ test('a chosen recipient outlasts other news and a refused write, and is saved o
 
 test('SMS needs a recipient, and new lists end an unsaved choice', async ({ page }) => {
   const { member, path } = await openJobNotifications(page);
+  // The back office can tell several people.
+  const emails = [OFFICE, { ...JO, active: true }];
+  await member.write(path, { notificationPreferences: { ...RECIPIENTS, emails } });
   const sms = page.getByRole('switch', { name: 'SMS' });
   await expect(picker(page, 'SMS')).toBeDisabled();
   await sms.click();
@@ -85,12 +88,14 @@ test('SMS needs a recipient, and new lists end an unsaved choice', async ({ page
   await goBack(page);
   await button(page, 'Save changes').click();
   await expect(shown(page, 'Unsaved changes')).toBeHidden();
+  await expect(shown(page, 'who should receive them')).toHaveCount(2);
 
   await pick(page, 'SMS', MOBILE.mobileNumber);
   await expect(shown(page, SAVED)).toBeHidden();
   await button(page, 'Save').click();
   await expect(shown(page, SAVED)).toBeVisible();
   expect((await member.read(path))?.notificationPreferences).toMatchObject({
+    emails,
     sms: [{ active: true }],
   });
 

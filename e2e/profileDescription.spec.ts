@@ -127,7 +127,7 @@ test('lines stay apart when several come at once', async ({ page }) => {
   );
 });
 
-test('the inline editor cleans a stored text, also a newer one, and saves at any length', async ({ page }) => {
+test('the inline editor cleans each stored text and saves at any length', async ({ page }) => {
   const { member, path, stored } = await memberWith('<p><u>Hello</u></p>');
   await open(page, member, 'profile', ['enable_new_profile_v1']);
   await expect(editor(page)).toHaveText('Hello');

@@ -25,6 +25,7 @@ export function MobileNavigationHeaderTitle({
       testID={getTestID(MobileNavigationHeaderTitle.testIds.ROOT)}
     >
       <Typography
+        use="header"
         useVariant="subHeadingSemiBold"
         isCentred
         numberOfLines={2}

@@ -1,3 +1,4 @@
+export { focusTitle } from './focusTitle';
 export { lazyScreen } from './lazyScreen';
 export type { AppLinking, GetStateFromPath, ScreensConfig } from './linkingTypes';
 
@@ -20,4 +21,5 @@ export { ScreenLayout } from './ScreenLayout';
 export { stackScreenOptions } from './stackScreenOptions';
 export { useHasLasted } from './useHasLasted';
 export { useLateComponent } from './useLateComponent';
+export { useLeaveFor } from './useLeaveFor';
 export { useSettled } from './useSettled';

@@ -75,7 +75,8 @@ export const JBTradeSchema = z.object({
   canAccessJobsBoard: flag(),
   dateUpdated: optionalDate(),
   dateCreated: optionalDate(),
-  leadsRemaining: coerceNullishToDefault(z.number(), 0),
+  // Fewer than none is none.
+  leadsRemaining: coerceNullishToDefault(z.number(), 0).transform(count => Math.max(count, 0)),
   canExpressInterest: flag(),
   canViewJobs: flag(),
   canExpressInterestByDefault: flag(),

@@ -318,6 +318,7 @@ describeSchema('jobs-board trade', JBTradeSchema, { id: 'T', companyId: '1' }, [
   ],
   ['leaves missing prices absent', {}, { canViewPrices: undefined }],
   ['hides prices when null', { canViewPrices: null }, { canViewPrices: false }],
+  ['reads fewer credits than none as none', { leadsRemaining: -1 }, { leadsRemaining: 0 }],
 ]);
 
 describeSchema('jobs-board lead', JBLeadSchema, { id: 'L' }, [

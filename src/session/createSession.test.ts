@@ -51,6 +51,9 @@ function startSession() {
     'log-in page closes': () => session.setIsAuthenticating(false),
     'Ann logs in': () => logIn('Ann'),
     'Bob logs in': () => logIn('Bob'),
+    'Bob logs in unnoticed': () => {
+      tokenOwner = 'Bob';
+    },
     'Bob logs in elsewhere': () => {
       tokenOwner = 'Bob';
       void session.followOtherTab();
@@ -106,6 +109,12 @@ test.each<[events: string, user: string | undefined, isLoaded: boolean, steps: s
   ],
   [
     'refresh, refresh finds Ann, Bob logs in elsewhere, refresh finds Bob',
+    'Bob',
+    true,
+    'refresh, forget, refresh',
+  ],
+  [
+    'refresh, refresh finds Ann, Bob logs in unnoticed, refresh, refresh finds Bob',
     'Bob',
     true,
     'refresh, forget, refresh',

@@ -161,6 +161,22 @@ test.each<{
   expect(mockSecrets.size > 0).toBe(!!isKept);
 });
 
+test.each([
+  ['the member out', removeTokens, undefined],
+  ['another one in', () => storeTokens({ accessToken: token({ co: 8 }) }), [8]],
+])('another tab logs %s during the refresh', async (_, changeTokens, companies) => {
+  await storeTokens({ accessToken: token({}) });
+  servers.createCustomToken = async () => {
+    servers.createCustomToken = () => Response.json('next');
+    await changeTokens();
+    return Response.json('custom');
+  };
+  await session.refresh();
+  expect(session.getState()).toMatchObject({ isLoaded: true });
+  expect(session.getState().user?.companies).toEqual(companies);
+  expect(mockFirebase.signInWithCustomToken).not.toHaveBeenCalledWith('custom');
+});
+
 test('a hiccup of Firebase leaves the member signed in', async () => {
   await storeTokens({ accessToken: expired, refreshToken: 'first' });
   await session.refresh();

@@ -7,7 +7,7 @@ import {
 import { type PropsWithChildren, useEffect, useRef } from 'react';
 import { IS_WEB } from '@/config';
 import type { AppLinking } from '@/navigation';
-import { ScreenLayout, setNavigationRef } from '@/navigation';
+import { focusTitle, ScreenLayout, setNavigationRef } from '@/navigation';
 import { startTrackingViews, stopTrackingViews } from '@/services/telemetry';
 import { NAVIGATION_THEME } from './theme';
 import { navigationTracking } from './tracking/navigationTracking';
@@ -46,7 +46,10 @@ export function AppContainer({ linking, initialState, onReady, children }: AppCo
         tracking.onReady();
         onReady();
       }}
-      onStateChange={tracking.onStateChange}
+      onStateChange={() => {
+        tracking.onStateChange();
+        focusTitle();
+      }}
     >
       <ScreenLayout>{children}</ScreenLayout>
     </NavigationContainer>

@@ -8,6 +8,10 @@ declare module 'react-native' {
 
   interface ViewProps {
     /** Only called in browsers. */
-    onKeyDown?: (event: { nativeEvent: { key: string }; preventDefault: () => void }) => void;
+    onKeyDown?: (event: {
+      currentTarget: Element;
+      nativeEvent: { key: string };
+      preventDefault: () => void;
+    }) => void;
   }
 }

@@ -19,18 +19,14 @@ const Insights = page('Insights page');
 const HasDataChanged = createContext(false);
 
 const Form = () => (
-  <CancelChangesModal
-    hasDataChanged={useContext(HasDataChanged)}
-    parentScreenName="form"
-    modalDescription="You have unsaved changes"
-  />
+  <CancelChangesModal hasDataChanged={useContext(HasDataChanged)} parentScreenName="form" />
 );
 
 async function openForm(hasDataChanged: boolean, routes = ['Home', 'Form']) {
   const navigation = createNavigationContainerRef<Record<string, undefined>>();
   const state = { index: routes.length - 1, routes: routes.map(name => ({ name })) };
-  await render(
-    <HasDataChanged value={hasDataChanged}>
+  const app = (hasWork: boolean) => (
+    <HasDataChanged value={hasWork}>
       <NavigationContainer ref={navigation} initialState={state}>
         <Stack.Navigator screenOptions={{ animation: 'none' }}>
           <Stack.Screen name="Home" component={Home} />
@@ -38,10 +34,11 @@ async function openForm(hasDataChanged: boolean, routes = ['Home', 'Form']) {
           <Stack.Screen name="Insights" component={Insights} />
         </Stack.Navigator>
       </NavigationContainer>
-    </HasDataChanged>,
+    </HasDataChanged>
   );
+  await render(app(hasDataChanged));
   await settle();
-  return navigation;
+  return { navigation, endWork: () => screen.rerender(app(false)) };
 }
 
 /** Lets the screens slide to their end. */
@@ -60,7 +57,7 @@ afterEach(async () => {
 });
 
 test('unsaved work is asked about, and leaving replays the navigation that was stopped', async () => {
-  const navigation = await openForm(true);
+  const { navigation } = await openForm(true);
 
   await act(() => navigation.goBack());
   await fireEvent.press(screen.getByText('No, continue editing'));
@@ -80,11 +77,21 @@ test('unsaved work is asked about, and leaving replays the navigation that was s
   ]);
 });
 
+test('the question goes with the work that it is about', async () => {
+  const { navigation, endWork } = await openForm(true);
+  await act(() => navigation.goBack());
+  expect(screen.getByText('Are you sure?')).toBeTruthy();
+
+  await endWork();
+  expect(screen.queryByText('Are you sure?')).toBeNull();
+  expect(navigation.getCurrentRoute()?.name).toBe('Form');
+});
+
 test.each([
   ['the screen before', ['Home', 'Form'], 'Home'],
   ['Insights when there is none', ['Form'], 'Insights'],
 ])('without changes the back button leads to %s', async (_, routes, destination) => {
-  const navigation = await openForm(false, routes);
+  const { navigation } = await openForm(false, routes);
   await fireEvent.press(screen.getAllByLabelText('Back button').at(-1)!);
   expect(navigation.getCurrentRoute()?.name).toBe(destination);
   expect(events()).toEqual([]);

@@ -63,6 +63,8 @@ export function CancelChangesModal({
     isSaving,
     onAsk: () => log(ANALYTICS_ACTION_TYPE.VIEWED),
   });
+  // The work may end by itself, as an upload does: there is nothing left to ask about.
+  if (guard.isAsking && !hasDataChanged) guard.stay();
 
   const goBack = () => {
     if (navigation.canGoBack()) navigation.goBack();

@@ -52,6 +52,34 @@ test('a toast that comes while the app is away is still there on return', async 
   expect(screen.queryByText('Not saved')).toBeNull();
 });
 
+test('a failure keeps its time: what comes meanwhile waits, and only the latest of it shows', async () => {
+  await act(() => showToast({ type: 'error', text1: 'Not saved' }));
+  await wait(40);
+  await act(() => {
+    showToast({ text1: 'Sending' });
+    showToast({ text1: 'Sent' });
+  });
+  await wait(2900);
+  expect(screen.getByText('Not saved')).toBeOnTheScreen();
+  await wait(100);
+  expect(screen.getByText('Sent')).toBeOnTheScreen();
+  await wait(3000);
+  await wait(1000);
+  expect(screen.queryByText(/Sen/)).toBeNull();
+});
+
+test('a failure comes again after a toast that could not wait for it', async () => {
+  await act(() => showToast({ type: 'error', text1: 'Not saved' }));
+  const undo = { navigation: { addListener: () => () => {} }, callback: async () => {} };
+  await act(() => showUndoToast({ ...undo, text2: 'Undo', visibilityTime: 2500 }));
+  expect(screen.getByText('Undo')).toBeOnTheScreen();
+  await wait(2500);
+  expect(screen.getByText('Not saved')).toBeOnTheScreen();
+  await wait(3000);
+  await wait(1000);
+  expect(screen.queryByText('Not saved')).toBeNull();
+});
+
 test('the second tap of a double tap does not press what a toast offers', async () => {
   await act(() => showToast({ text1: 'You declined this job', text2: 'Undo', onPress: jest.fn() }));
   await wait(350);

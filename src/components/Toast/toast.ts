@@ -25,6 +25,7 @@ export interface UndoToastOptions extends Omit<ToastOptions, 'type'> {
 }
 
 interface ShownToast {
+  options: ToastOptions;
   timer?: ReturnType<typeof setTimeout>;
   onEnd: (isCancelled: boolean) => void;
 }
@@ -33,13 +34,18 @@ const DEFAULT_VISIBILITY_TIME = 3000;
 const DEFAULT_BOTTOM_OFFSET = IS_IOS ? 104 : 80;
 
 let shown: ShownToast | undefined;
+/** What came while a failure was on screen, in order. */
+const waiting: ToastOptions[] = [];
+
+const shownFailure = () => (shown?.options.type === 'error' ? shown.options : undefined);
 
 function end(toast: ShownToast | undefined, isCancelled = false) {
   if (!toast || toast !== shown) return;
   shown = undefined;
   clearTimeout(toast.timer);
-  // The host goes first, so that a toast shown by `onEnd` stays.
+  // The host goes first, so that a toast shown here or by `onEnd` stays.
   Toast.hide();
+  for (const options of waiting.splice(0)) showToast(options);
   toast.onEnd(isCancelled);
 }
 
@@ -58,7 +64,7 @@ function show(options: ToastOptions, onEnd: ShownToast['onEnd']) {
   clearTimeout(replaced?.timer);
 
   const visibilityTime = options.visibilityTime || DEFAULT_VISIBILITY_TIME;
-  const toast: ShownToast = { onEnd };
+  const toast: ShownToast = { options, onEnd };
   shown = toast;
   onceInView(() => {
     if (toast === shown) toast.timer = setTimeout(() => end(toast), visibilityTime);
@@ -77,8 +83,11 @@ function show(options: ToastOptions, onEnd: ShownToast['onEnd']) {
   return toast;
 }
 
+/** Takes the place of the toast on screen, but for a failure: that keeps its time. */
 export function showToast(options: ToastOptions) {
-  show(options, () => options.onHide?.());
+  const failure = shownFailure();
+  if (failure && failure.text1 !== options.text1) waiting.push(options);
+  else show(options, () => options.onHide?.());
 }
 
 /** Shows a toast that holds back an action, so that a tap can still undo it. */
@@ -89,6 +98,9 @@ export function showUndoToast({
   onHide,
   ...options
 }: UndoToastOptions) {
+  // Its time runs already, so it can't wait for a failure, which comes again afterwards.
+  const failure = shownFailure();
+  if (failure) waiting.unshift(failure);
   const stopWatchingScreen = navigation.addListener('blur', () => end(toast));
   // It may go out before the toast does, which then has nothing left to undo.
   const held = holdWrite(() => {

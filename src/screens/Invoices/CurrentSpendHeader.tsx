@@ -1,8 +1,10 @@
 import { Button, ProgressBar, Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds } from '@bwk/style';
+import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import { amountFormatter, Spinner } from '@/components';
-import { SOMETHING_WENT_WRONG } from '@/config';
+import { MY_CAMPAIGNS_SCREEN, SOMETHING_WENT_WRONG } from '@/config';
+import { useNavigationLinks } from '@/navigation';
 import { daysLeftOfThisMonth, useCampaigns } from '@/screens/Campaigns';
 import { useToday } from '@/services/clock';
 import { summariseBudgets } from './budgetSummary';
@@ -21,6 +23,8 @@ function useBudgetSummary() {
 export function CurrentSpendHeader() {
   const { totalBalance, progress, percentage, budgetResetDays, isLoading, error } =
     useBudgetSummary();
+  const navigation = useNavigation();
+  const hasCampaignsScreen = MY_CAMPAIGNS_SCREEN in useNavigationLinks().globalRoutesKeyedByName;
 
   if (error || isLoading) {
     return (
@@ -57,13 +61,16 @@ export function CurrentSpendHeader() {
         <Typography use="captionSmall" isMuted isCentred style={styles.note}>
           All charges exclude VAT where relevant
         </Typography>
-        <Button
-          label="View details"
-          variant="secondary"
-          size="small"
-          block
-          testID={testIds.VIEW_DETAILS_BUTTON}
-        />
+        {hasCampaignsScreen && (
+          <Button
+            label="View details"
+            variant="secondary"
+            size="small"
+            block
+            onPress={() => navigation.navigate(MY_CAMPAIGNS_SCREEN)}
+            testID={testIds.VIEW_DETAILS_BUTTON}
+          />
+        )}
       </View>
     </View>
   );

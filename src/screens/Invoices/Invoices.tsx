@@ -8,6 +8,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import type { ZuoraInvoice } from '@/api';
 import { ErrorScreen, Loader } from '@/components';
 import { INVOICE_DETAILS_SCREEN } from '@/config';
+import { useCompanyContext } from '@/session';
 import { useFeatureFlag, useFeatureFlagWithBetaTesters } from '@/state';
 import { CurrentSpendHeader } from './CurrentSpendHeader';
 import { useZuoraInvoices } from './useZuoraInvoices';
@@ -21,6 +22,7 @@ export const Invoices = () => (
 function InvoiceList() {
   const { invoicesData, statusCode, isLoading, error } = useZuoraInvoices();
   const hasBreakdown = useFeatureFlag('enable_ppl_invoice_breakdown_v1');
+  const isPayPerLead = useCompanyContext().companyV2?.isPayPerLead;
   const hasPayPerLead = useFeatureFlagWithBetaTesters({
     featureFlagName: 'enable_ppl_experience_v1',
     betaTesterPoolName: 'test_companies',
@@ -49,7 +51,7 @@ function InvoiceList() {
       contentContainerStyle={styles.list}
       ListHeaderComponent={
         <>
-          {hasBreakdown && hasPayPerLead && <CurrentSpendHeader />}
+          {hasBreakdown && hasPayPerLead && isPayPerLead && <CurrentSpendHeader />}
           {invoicesData.length > 0 && (
             <Typography use="pageHeader" isBranded style={[styles.column, styles.title]}>
               All invoices

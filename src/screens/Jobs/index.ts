@@ -10,5 +10,5 @@ export { useEarlyJobs } from './JobsScreen/useEarlyJobs';
 export { JobCardContent } from './parts/JobCardContent';
 export { preloadJobs } from './routes';
 export { getMapUrl } from './rules/getMapUrl';
-export { isJobOffered } from './rules/leadStatus';
+export { isJobAwaitingAnswer, isJobOffered } from './rules/leadStatus';
 export { formatRelativeDate } from './rules/relativeDates';

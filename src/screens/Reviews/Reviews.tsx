@@ -57,20 +57,21 @@ export function Reviews() {
       {!reviewsData && !reviewsDataLoading && reviewsDataError && (
         <ErrorScreen title={SOMETHING_WENT_WRONG} message={TRY_AGAIN} />
       )}
-      {reviewsData?.length === 0 && (
+      {reviewsData && !hasReviews && (
         <>
           <Separator />
           <Typography use="bodyRegular" style={styles.noReviews}>
             {NO_REVIEWS_COPY}
           </Typography>
           <Separator />
-          <RequestReview />
         </>
       )}
-      {hasReviews && (
+      {reviewsData && (
+        // The first review adds the other tabs, and leaves alone a request that is being written.
         <TopTabNavigation
-          initialRouteName={REVIEWS_OVERVIEW}
+          initialRouteName={hasReviews ? REVIEWS_OVERVIEW : REVIEWS_REQUEST}
           initialLayout={{ width }}
+          tabBar={hasReviews ? undefined : () => null}
           screenOptions={({ route: { name } }) => ({
             lazy: true,
             sceneStyle: styles.scene,
@@ -84,18 +85,20 @@ export function Reviews() {
             ),
           })}
         >
-          <TopTabsScreen name={REVIEWS_OVERVIEW}>
-            {({ navigation }) => (
-              <OverviewLayout
-                reviews={reviewsData}
-                isLoading={reviewsDataLoading}
-                onRequestReviewPress={() => navigation.navigate(REVIEWS_REQUEST)}
-                onReviewsListEndReached={loadMoreReviews}
-              />
-            )}
-          </TopTabsScreen>
+          {hasReviews && (
+            <TopTabsScreen name={REVIEWS_OVERVIEW}>
+              {({ navigation }) => (
+                <OverviewLayout
+                  reviews={reviewsData}
+                  isLoading={reviewsDataLoading}
+                  onRequestReviewPress={() => navigation.navigate(REVIEWS_REQUEST)}
+                  onReviewsListEndReached={loadMoreReviews}
+                />
+              )}
+            </TopTabsScreen>
+          )}
           <TopTabsScreen name={REVIEWS_REQUEST} component={RequestReview} />
-          <TopTabsScreen name={REVIEWS_REVIEWERS} component={ReviewersList} />
+          {hasReviews && <TopTabsScreen name={REVIEWS_REVIEWERS} component={ReviewersList} />}
         </TopTabNavigation>
       )}
     </View>

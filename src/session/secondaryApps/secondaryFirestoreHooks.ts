@@ -55,5 +55,9 @@ export function useSecondaryFirestoreDocOnce<T>(
     getCustomAuthToken,
   );
   const values = useFirestoreDocumentOnce<T>(gated, appName);
-  return authError ? [values[0], false, authError, authenticateUser] : values;
+  const signInAgain = async () => {
+    await authenticateUser();
+    return {};
+  };
+  return authError ? [values[0], false, authError, signInAgain] : values;
 }

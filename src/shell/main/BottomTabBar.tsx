@@ -57,6 +57,7 @@ export function BottomTabBar({
 
   return (
     <View
+      role="navigation"
       style={[styles.bar, { width, height: BOTTOM_TAB_HEIGHT + bottom, paddingBottom: bottom }]}
       testID={getTestID(BottomTabBar.testIds.ROOT)}
     >

@@ -30,7 +30,7 @@ function createContainer() {
 it('reports a page when its name changes, with the page before it and the campaign', () => {
   const first = createContainer();
   first.start('Insights');
-  first.open('Job Details', { id: '7', utm_source: 'mail', utm_medium: 3 });
+  first.open('Job Details', { id: '7', utm_source: 'mail', utm_medium: 3, tok: 'secret' });
   first.open('Job Details', { id: '8' });
   // After a time offline there is a new container.
   createContainer().start('Insights');
@@ -40,7 +40,7 @@ it('reports a page when its name changes, with the page before it and the campai
     [
       'page_view',
       {
-        currentPath: '/jobs/7?utm_source=mail&utm_medium=3',
+        currentPath: '/jobs/7',
         previousPath: '/insights',
         queryParams: { utm_source: 'mail' },
       },

@@ -30,13 +30,13 @@ const hasPath = (name: string, screens: ScreensConfig): boolean =>
       : (key === name && entry.path !== undefined) || hasPath(name, entry.screens),
   );
 
-/** The web path of the focused screen; screens that no link leads to have none. */
+/** The web path of the focused screen, without its query: that may hold tokens and private texts. */
 function getPathFromRoute(
   { name }: Pick<Route<string>, 'name'>,
   state: NavigationState,
   screens: ScreensConfig,
 ): string | undefined {
-  return hasPath(name, screens) ? getPathFromState(state, { screens }) : undefined;
+  return hasPath(name, screens) ? getPathFromState(state, { screens }).split('?')[0] : undefined;
 }
 
 /** Reports each screen that the member comes to. */

@@ -11,11 +11,7 @@ function onKeyDown(event: KeyboardEvent) {
 }
 
 /** In a browser, Escape too does what the back button does on a phone. */
-export function useBackAction(
-  isOpen: boolean,
-  onBack: (() => void) | undefined,
-  isPage = false,
-) {
+export function useBackAction(isOpen: boolean, onBack: (() => void) | undefined, isPage = false) {
   const runAction = useEffectEvent(() => onBack?.());
 
   useEffect(() => {

@@ -1,8 +1,8 @@
-import { DrawerActions, StackActions, useIsFocused, useNavigation } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { showFailureToast, showToast, useSingleAction } from '@/components';
 import { ACCREDITATIONS_UPDATE_SCREEN } from '@/config';
-import { MainNavigationType, useMainNavType } from '@/navigation';
+import { useLeaveFor } from '@/navigation';
 import type { Accreditation } from '@/schemas';
 import { accreditationsUploadService } from '@/services/storage';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
@@ -11,9 +11,8 @@ import { useProofUploads } from '../parts/proof';
 import { useAccreditations } from '../useAccreditations';
 
 export function useCreateForm() {
-  const navigation = useNavigation();
+  const leaveFor = useLeaveFor();
   const isFocused = useIsFocused();
-  const hasDrawer = useMainNavType() === MainNavigationType.DRAWER;
   const { data: records, loading, create } = useAccreditations();
   const [entry, setEntry] = useState<Accreditation>();
   const [expiryDate, setExpiryDate] = useState<Date>();
@@ -23,10 +22,8 @@ export function useCreateForm() {
   const isHeld = ({ accreditationId }: Accreditation) =>
     !!records?.some(record => record.accreditationId === accreditationId);
 
-  function goToExisting({ accreditationId: id }: Accreditation) {
-    const open = hasDrawer ? DrawerActions.jumpTo : StackActions.replace;
-    navigation.dispatch(open(ACCREDITATIONS_UPDATE_SCREEN, { id }));
-  }
+  const goToExisting = ({ accreditationId: id }: Accreditation) =>
+    leaveFor(ACCREDITATIONS_UPDATE_SCREEN, { id });
 
   function choose(chosen: Accreditation) {
     logEvent(EVENT_TYPE.ACCREDITATIONS_ADD_CHANGED_DROPDOWN, toEventParams(chosen));

@@ -6,7 +6,7 @@ import { AppState, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyboardAvoider, Loader, PageNotFound, useIsKeyboardShown } from '@/components';
 import { INBOX_SCREEN, JOB_DETAILS_SCREEN } from '@/config';
-import { isJobOffered } from '@/screens/Jobs';
+import { isJobAwaitingAnswer } from '@/screens/Jobs';
 import { type ChatChannel, type ChatMessage, useConversation } from '@/services/chat';
 import { useAppStateEffect } from '@/services/connectivity';
 import { activeChannelAtom } from '@/state';
@@ -85,7 +85,7 @@ function Chat({ channel }: { channel: ChatChannel }) {
             onRetry={conversation.retry}
             onSelect={setSelected}
           />
-          {shownJob && isJobOffered(shownJob.status) && (
+          {shownJob && isJobAwaitingAnswer(shownJob) && (
             <InterestedInJobCTA jobId={shownJob.jobId} />
           )}
           <ChatInput composer={composer} canAddPictures={capabilities.includes('upload-file')} />

@@ -58,6 +58,28 @@ test('"Cancel" holds, and keeps other prompts away, although the row never shows
   expect(prompt()).toBeNull();
 });
 
+test('a question stays with its job until it is answered, whatever the list brings', async () => {
+  const named = (name: string, hoursAgo: number) => ({
+    ...acceptedJob(name, hoursAgo),
+    title: name,
+  });
+  const newer = named('B', 1);
+  await render(list([named('A', 2)]));
+  await fireEvent.press(screen.getByText('Quoted'));
+  for (const jobs of [
+    [newer, named('A', 2)],
+    [{ ...newer, progressModalViewedDate: new Date() }],
+  ]) {
+    await screen.rerender(list(jobs));
+    expect(screen.getByText('A')).toBeTruthy();
+    expect(screen.getByRole('radio', { name: 'Quoted' })).toBeChecked();
+  }
+
+  await screen.rerender(list([newer]));
+  await fireEvent.press(screen.getByText('Cancel'));
+  expect(prompt()).toBeNull();
+});
+
 test('after "No contact yet" the member is asked again on coming back', async () => {
   await render(list([job]));
   await fireEvent.press(screen.getByText('No contact yet'));

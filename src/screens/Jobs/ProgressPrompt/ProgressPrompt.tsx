@@ -28,21 +28,48 @@ export function ProgressPrompt({ jobs, isLoading }: ProgressPromptProps) {
       ),
     [jobs, marks],
   );
-  const job = useGetLatestAcceptedJob(marked, isLoading);
-  const isFocused = useIsFocused();
-  if (!job || !isFocused) return null;
-
-  const noteMark = () => setMarks(before => ({ ...before, [job.jobId]: new Date() }));
-  return <JobPrompt key={job.jobId} job={job} onMarked={noteMark} />;
+  const found = useGetLatestAcceptedJob(marked, isLoading);
+  const noteMark = (jobId: string) => setMarks(before => ({ ...before, [jobId]: new Date() }));
+  return useIsFocused() ? <OnePrompt found={found} onMarked={noteMark} /> : null;
 }
 
-function JobPrompt({ job, onMarked }: { job: Lead; onMarked: () => void }) {
-  const { isOpen, isRecording, finalStatus, answer, record, dismiss, viewJob } = useProgressPrompt(
+interface OnePromptProps {
+  found?: Lead;
+  onMarked: (jobId: string) => void;
+}
+
+/** An open prompt stays with its job, whatever the list brings until the member has answered. */
+function OnePrompt({ found, onMarked }: OnePromptProps) {
+  const [job, setJob] = useState(found);
+  // Only this version of the job is settled: a member without contact yet is asked again later.
+  const [isSettled, setIsSettled] = useState(false);
+  if (job !== found && (isSettled || !job)) {
+    setJob(found);
+    setIsSettled(false);
+  }
+  if (!job || isSettled) return null;
+
+  function settle() {
+    setJob(found);
+    setIsSettled(true);
+  }
+  return (
+    <JobPrompt key={job.jobId} job={job} onMarked={() => onMarked(job.jobId)} onSettled={settle} />
+  );
+}
+
+interface JobPromptProps {
+  job: Lead;
+  onMarked: () => void;
+  onSettled: () => void;
+}
+
+function JobPrompt({ job, ...events }: JobPromptProps) {
+  const { isRecording, finalStatus, answer, record, dismiss, viewJob } = useProgressPrompt(
     job,
-    onMarked,
+    events,
   );
 
-  if (!isOpen) return null;
   if (finalStatus) {
     return (
       <ConfirmStatusModal

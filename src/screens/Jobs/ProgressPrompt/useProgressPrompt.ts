@@ -11,33 +11,31 @@ import {
 import { isFinalProgress } from '../rules/leadStatus';
 import type { ProgressAnswer } from '../texts';
 
-/** What follows from each answer. Once a job is marked as asked about, it isn't chosen again. */
-export function useProgressPrompt(job: Lead, onMarked: () => void) {
-  const { jobId } = job;
+interface PromptEvents {
+  /** The job is marked as asked about, and so isn't chosen again. */
+  onMarked: () => void;
+  onSettled: () => void;
+}
+
+/** What follows from each answer. */
+export function useProgressPrompt({ jobId }: Lead, { onMarked, onSettled }: PromptEvents) {
   const navigation = useNavigation();
   const updateProgress = useProgressStatusUpdate();
   const markAsked = useProgressModalViewedUpdate();
   const [finalStatus, setFinalStatus] = useState<AcceptedStatus>();
-  // Only this version of the job is settled: a member without contact yet is asked again later.
-  const [settledJob, setSettledJob] = useState<Lead>();
 
   const log = (event: string, option?: string) =>
     logEvent(`jobs_job_status_test_modal_${event}`, { job_id: jobId, ...(option && { option }) });
 
-  function settle() {
-    setFinalStatus(undefined);
-    setSettledJob(job);
-  }
-
   function close(event: string, option?: string) {
     log(event, option);
-    settle();
+    onSettled();
   }
 
   const [record, isRecording] = useSingleAction(async (status: AcceptedStatus) => {
     log('submits', status);
     await updateProgress(jobId, status).then(onMarked, showFailureToast);
-    settle();
+    onSettled();
   });
 
   function answer(value: ProgressAnswer) {
@@ -57,13 +55,5 @@ export function useProgressPrompt(job: Lead, onMarked: () => void) {
     navigation.navigate(JOB_DETAILS_SCREEN, { id: jobId });
   }
 
-  return {
-    isOpen: settledJob !== job,
-    isRecording,
-    finalStatus,
-    answer,
-    record,
-    dismiss,
-    viewJob,
-  };
+  return { isRecording, finalStatus, answer, record, dismiss, viewJob };
 }

@@ -92,6 +92,14 @@ test.each([
   expect(written).toBeUndefined();
 });
 
+test('a job that the homeowner has closed takes no answer', async () => {
+  job = { status: 'OFFERED', closed: true };
+  const { result } = await renderHook(useLeadUpdates);
+  const update = result.current.updateJobStatus('job', TentativelyAccepted);
+  await expect(update).rejects.toThrow('no longer on offer');
+  expect(written).toBeUndefined();
+});
+
 test.each([
   ['the same step is not added again', 'QUOTED', false],
   ['a completed job stays completed', 'COMPLETED', true],

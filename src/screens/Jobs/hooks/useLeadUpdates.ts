@@ -2,7 +2,7 @@ import { useCallback, useMemo } from 'react';
 import { type AcceptedStatus, type DeclineReason, LeadStatus } from '@/schemas';
 import { serverTimestamp } from '@/services/firestore';
 import { useUserContext } from '@/session';
-import { isJobAccepted, isJobDeclined, isJobOffered } from '../rules/leadStatus';
+import { isJobAccepted, isJobAwaitingAnswer, isJobDeclined } from '../rules/leadStatus';
 import { progressFields } from './progressFields';
 import { useMarkLead, useUpdateLeadDocument } from './useUpdateLeadDocument';
 
@@ -15,11 +15,13 @@ export function useLeadUpdates() {
 
   const updateJobStatus = useCallback(
     (jobId: string, status: LeadStatus) =>
-      updateLeadDocument(jobId, job => {
+      updateLeadDocument(jobId, ({ status: stored, closed }) => {
         const isGiven = status === LeadStatus.TentativelyAccepted ? isJobAccepted : isJobDeclined;
-        if (isGiven(job.status)) return undefined;
-        // It may have been answered on another device.
-        if (!isJobOffered(job.status)) throw new Error('The job is no longer on offer');
+        if (isGiven(stored)) return undefined;
+        // It may have been answered on another device, or closed by the homeowner.
+        if (!isJobAwaitingAnswer({ status: stored, closed })) {
+          throw new Error('The job is no longer on offer');
+        }
         return { status, respondedBy, dateResponded: serverTimestamp() };
       }),
     [updateLeadDocument, respondedBy],

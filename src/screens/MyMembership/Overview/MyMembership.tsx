@@ -33,7 +33,7 @@ export function MyMembership() {
       <View style={styles.band}>
         <MembershipCard companyData={company} isOnBreak={isOnBreak} />
       </View>
-      {!IS_IOS && plan && (
+      {!IS_IOS && (
         <View style={styles.options}>
           {isSwitchable(plan) ? (
             <MembershipSwitchSummary request={membershipSwitchData} currentPlan={plan} />

@@ -12,8 +12,8 @@ import { discussMembershipEmail, extendBreakEmail } from '../rules/emails';
 import { SWITCH_YOUR_PLAN } from '../texts';
 import { Section } from './Section';
 
-/** For members whose contract binds them. */
-export function CallCard({ currentMembership }: { currentMembership: MembershipProductSizes }) {
+/** For members whose contract binds them, or whose plan isn't known. */
+export function CallCard({ currentMembership }: { currentMembership?: MembershipProductSizes }) {
   const call = () => callSales(currentMembership);
 
   return (

@@ -7,7 +7,7 @@ import type { MembershipProductSizes } from '@/schemas';
 import { logEvent } from '@/services/telemetry';
 import { EVENTS } from '../events';
 
-export function callSales(currentTier: MembershipProductSizes) {
+export function callSales(currentTier?: MembershipProductSizes) {
   logEvent(EVENTS.SALES_CALLED, { currentTier });
   void handlePhoneContact(ContactType.call, TEL_SALES_TEAM);
 }

@@ -24,7 +24,7 @@ function JobDetailsBase() {
 export const JobDetails = withJobsBoard(JobDetailsBase);
 
 function Opportunity({ id }: { id: string }) {
-  const { job, lead, trade, interest, isLoading, hasFailed } = useOpportunity(id);
+  const { job, lead, trade, interest, readJobAgain, isLoading, hasFailed } = useOpportunity(id);
   const [showLeadsInfo, leadsInfoModal] = useExtraLeadsInfo(trade, 'job_details');
   const [isAsking, setIsAsking] = useState(false);
   const { bottom } = useSafeAreaInsets();
@@ -35,12 +35,17 @@ function Opportunity({ id }: { id: string }) {
     number_of_interested: job?.interestedTradesCount,
   };
 
-  function showExpressInterestModal() {
-    setIsAsking(true);
-    const detail = trade && obstacleOf(trade);
-    if (detail) logEvent(EVENT_TYPE.JOBS_BOARD_INTEREST_ERROR, { job_id: id, detail });
-    else logEvent(EVENT_TYPE.JOBS_BOARD_INTERESTED, eventParams);
-  }
+  const [showExpressInterestModal, isPreparing] = useSingleAction(
+    async () => {
+      const detail = trade && obstacleOf(trade);
+      // The member confirms a price, which may have changed since the screen opened.
+      if (!detail && trade?.canViewPrices && !(await readJobAgain())) return;
+      setIsAsking(true);
+      if (detail) logEvent(EVENT_TYPE.JOBS_BOARD_INTEREST_ERROR, { job_id: id, detail });
+      else logEvent(EVENT_TYPE.JOBS_BOARD_INTERESTED, eventParams);
+    },
+    { rests: false },
+  );
 
   const [confirm] = useSingleAction(() => {
     setIsAsking(false);
@@ -81,7 +86,7 @@ function Opportunity({ id }: { id: string }) {
             <LeadPricePanel
               trade={trade}
               price={job.price}
-              isAwaitingLead={interest.isAwaitingLead}
+              isBusy={isPreparing || interest.isAwaitingLead}
               handleLeadsRemainingPress={showLeadsInfo}
               showExpressInterestModal={showExpressInterestModal}
             />

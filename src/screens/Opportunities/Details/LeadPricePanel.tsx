@@ -8,8 +8,8 @@ import { JOB_DETAILS } from '../texts';
 interface LeadPricePanelProps {
   trade: JBTrade;
   price?: number;
-  /** The interest has been sent: the button takes no further press. */
-  isAwaitingLead: boolean;
+  /** The question is on its way, or the interest has been sent: the button takes no further press. */
+  isBusy: boolean;
   handleLeadsRemainingPress: () => void;
   showExpressInterestModal: () => void;
 }
@@ -18,7 +18,7 @@ interface LeadPricePanelProps {
 export function LeadPricePanel({
   trade: { canViewPrices, leadsRemaining },
   price,
-  isAwaitingLead,
+  isBusy,
   handleLeadsRemainingPress,
   showExpressInterestModal,
 }: LeadPricePanelProps) {
@@ -46,7 +46,7 @@ export function LeadPricePanel({
           block
           variant="secondary"
           label={JOB_DETAILS.EXPRESS_INTEREST_BUTTON}
-          isLoading={isAwaitingLead}
+          isLoading={isBusy}
           onPress={showExpressInterestModal}
         />
       </View>

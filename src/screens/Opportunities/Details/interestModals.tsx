@@ -9,6 +9,7 @@ import type { JBJob, JBTrade } from '@/schemas';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { Bullet, Paragraph } from '../parts/Paragraph';
 import { obstacleOf } from '../rules/credits';
+import { formatPrice } from '../rules/formats';
 import { JOB_DETAILS } from '../texts';
 
 const OBSTACLES = {
@@ -137,7 +138,7 @@ function MutualAcceptsExpressInterestModal({
               <Typography use="bodySemiBold" style={styles.work}>
                 {work}
               </Typography>
-              <Typography use="bodySemiBold">{`£${price}`}</Typography>
+              <Typography use="bodySemiBold">{`£${formatPrice(price)}`}</Typography>
             </View>
           ) : null}
           <Paragraph

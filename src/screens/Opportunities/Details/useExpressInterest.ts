@@ -9,7 +9,7 @@ import {
 import { showFailureToast } from '@/components';
 import { memberAtom, memberStore } from '@/services/sessionEnd';
 import { captureException } from '@/services/telemetry';
-import { reportContext } from '../hooks/records';
+import { reportContext, useJobsWithLead } from '../hooks/records';
 
 type InterestError = ExpressInterestErrorReason | 'unknown';
 
@@ -43,6 +43,16 @@ async function requestExpressInterest(jobId: string, ppl = false) {
   if (openJobs.has(jobId)) return setRequest(jobId, { state: 'failed', error });
   setRequest(jobId);
   showFailureToast();
+}
+
+/** How many credits other jobs take that the trade's record still counts: their leads are to come. */
+export function useCreditsUnderWay(jobId: string) {
+  const requests = useAtomValue(requestsAtom);
+  const others = Object.entries(requests).flatMap(([id, request]) =>
+    id === jobId || !request || request.state === 'failed' ? [] : id,
+  );
+  const arrived = useJobsWithLead(others);
+  return others.filter(id => !arrived.includes(id)).length;
 }
 
 /** One request a job, from "Confirm" until it fails or its lead arrives. */

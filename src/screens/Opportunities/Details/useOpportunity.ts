@@ -1,13 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
-import { showToast, useLogEffect } from '@/components';
+import { showFailureToast, showToast, useLogEffect } from '@/components';
 import { JOBS_BOARD_SCREEN } from '@/config';
 import { type JBJob, JBLeadStatus } from '@/schemas';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
-import { useJob, useLead, useTrade } from '../hooks/records';
+import { jobErrorOf, useJob, useLead, useTrade } from '../hooks/records';
 import { isUnavailable } from '../rules/leadStatus';
 import { JOB_DETAILS } from '../texts';
-import { useExpressInterest } from './useExpressInterest';
+import { useCreditsUnderWay, useExpressInterest } from './useExpressInterest';
 
 function endOfJob({ closedByHomeowner, expiryDate }: JBJob) {
   if (closedByHomeowner) return 'closed';
@@ -51,10 +51,11 @@ function useMovedToJobsToast(id: string, isAccepted: boolean) {
 /** One job of the board, with the member's standing and interest in it. */
 export function useOpportunity(id: string) {
   const navigation = useNavigation();
-  const { job, loading: isJobLoading, error: jobError } = useJob(id);
+  const { job, loading: isJobLoading, error: jobError, refetch } = useJob(id);
   const { lead, loading: isLeadLoading, error: leadError } = useLead(id);
   const { trade, isLoading: isTradeLoading, error: tradeError } = useTrade();
   const interest = useExpressInterest(id, lead !== undefined);
+  const creditsUnderWay = useCreditsUnderWay(id);
 
   const isAccepted = lead?.status === JBLeadStatus.Accepted;
   const status =
@@ -89,11 +90,23 @@ export function useOpportunity(id: string) {
   );
   useLeaveWhenGone(id, job, jobError === 'job-not-available');
 
+  /** Gets the present price. False when there is nothing to ask: a job that is gone closes its screen. */
+  async function readJobAgain() {
+    const { data, error } = await refetch();
+    if (data) return !endOfJob(data);
+    if (jobErrorOf(error) !== 'job-not-available') showFailureToast();
+    return false;
+  }
+
   return {
     job,
     lead,
-    trade,
+    trade: trade && {
+      ...trade,
+      leadsRemaining: Math.max(trade.leadsRemaining - creditsUnderWay, 0),
+    },
     interest,
+    readJobAgain,
     isLoading: isJobLoading || isLeadLoading || isTradeLoading || interest.expressInterestLoading,
     hasFailed: Boolean(loadFailure ?? tradeError) || interest.expressInterestError === 'unknown',
   };

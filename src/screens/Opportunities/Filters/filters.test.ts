@@ -78,3 +78,22 @@ test('jobs leave the visible list at once, but enter it only with a rebuild', as
   await rerender([C, A, B]);
   expect(shown()).toBe('AB');
 });
+
+test('a job that is read before a filter’s new list arrives stays in its place', async () => {
+  const first = [A, B];
+  const { result, rerender } = await renderHook(
+    ({ jobs, viewed }: { jobs: JBJobSummary[]; viewed: string[] }) =>
+      useFilters(new Set(viewed), jobs),
+    { initialProps: { jobs: first, viewed: ['A'] } },
+  );
+  const shown = () => result.current.visibleJobs.map(({ id }) => id).join('');
+  const unread = { ...result.current.appliedFilters, unreadJobs: true };
+  await act(async () => result.current.applyFilters(unread));
+  await rerender({ jobs: first, viewed: ['A', 'B'] });
+  await rerender({ jobs: [C, A, B], viewed: ['A', 'B'] });
+  expect(shown()).toBe('CB');
+
+  await act(async () => result.current.refreshVisibleJobs());
+  await rerender({ jobs: [C, A, B], viewed: ['A', 'B'] });
+  expect(shown()).toBe('C');
+});

@@ -15,17 +15,20 @@ interface Shown {
   jobs?: JBJobSummary[];
   filters: JobFilters;
   visibleJobs: JBJobSummary[];
-  /** The next list is shown whole, as far as it passes the filters. */
-  isRebuildDue: boolean;
+  /**
+   * Set while the next list is to be shown whole, as far as it passes the filters. What was viewed
+   * since then stays.
+   */
+  viewedAtRebuild?: ViewedJobs;
 }
 
-function withNewList(shown: Shown, jobs: JBJobSummary[], viewedJobs: ViewedJobs): Shown {
+function withNewList(shown: Shown, jobs: JBJobSummary[]): Shown {
   const filters = learnChoices(shown.filters, jobs);
   const shownIds = new Set(shown.visibleJobs.map(({ id }) => id));
-  const visibleJobs = shown.isRebuildDue
-    ? filterJobs(jobs, filters, viewedJobs)
+  const visibleJobs = shown.viewedAtRebuild
+    ? filterJobs(jobs, filters, shown.viewedAtRebuild)
     : jobs.filter(({ id }) => shownIds.has(id));
-  return { jobs, filters, visibleJobs, isRebuildDue: false };
+  return { jobs, filters, visibleJobs };
 }
 
 /**
@@ -36,9 +39,9 @@ export function useFilters(viewedJobs: ViewedJobs, jobs: JBJobSummary[] | undefi
   const [shown, setShown] = useState<Shown>({
     filters: NO_FILTERS,
     visibleJobs: [],
-    isRebuildDue: true,
+    viewedAtRebuild: viewedJobs,
   });
-  if (jobs && jobs !== shown.jobs) setShown(withNewList(shown, jobs, viewedJobs));
+  if (jobs && jobs !== shown.jobs) setShown(withNewList(shown, jobs));
   const { filters, visibleJobs } = shown;
 
   return {
@@ -47,13 +50,13 @@ export function useFilters(viewedJobs: ViewedJobs, jobs: JBJobSummary[] | undefi
     filteredJobs: filterJobs(jobs ?? [], filters, viewedJobs),
     visibleJobs,
     summary: summaryOf(jobs?.length ?? 0, visibleJobs.length, filters),
-    refreshVisibleJobs: () => setShown(before => ({ ...before, isRebuildDue: true })),
+    refreshVisibleJobs: () => setShown(before => ({ ...before, viewedAtRebuild: viewedJobs })),
     applyFilters: (chosen: JobFilters) =>
       setShown({
         jobs,
         filters: chosen,
         visibleJobs: filterJobs(jobs ?? [], chosen, viewedJobs),
-        isRebuildDue: true,
+        viewedAtRebuild: viewedJobs,
       }),
   };
 }

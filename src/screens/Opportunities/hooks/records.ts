@@ -41,20 +41,22 @@ export const reportContext = (action: string, jobId?: string) => ({
   extra: { action },
 });
 
-function jobErrorOf(failure: Error & { code?: unknown }) {
+/** Why a read gave no job. */
+export function jobErrorOf(failure?: Error & { code?: unknown }) {
+  if (!failure) return 'not-found';
   return String(failure.code).includes('permission-denied') ? 'job-not-available' : 'unknown';
 }
 
 /** Read once: the job doesn't change under the member's eyes. */
 export function useJob(jobId: string) {
-  const [job, loading, failure] = useJobsBoardFirestoreDocOnce({
+  const [job, loading, failure, refetch] = useJobsBoardFirestoreDocOnce({
     ...boardJobDocument(jobId),
     sentryContext: reportContext('Fetch job', jobId),
   });
-  const error = failure ? jobErrorOf(failure) : 'not-found';
+  const error = jobErrorOf(failure);
   // Once the job is read, only its refusal says something new.
   const isFine = loading || (job && error !== 'job-not-available');
-  return { job, loading, error: isFine ? undefined : error } as const;
+  return { job, loading, error: isFine ? undefined : error, refetch } as const;
 }
 
 export function useTrade() {
@@ -68,12 +70,12 @@ export function useTrade() {
   return { trade, isLoading, error: trade ? undefined : error };
 }
 
-function useLeads(filter: Filter, action: string, jobId?: string) {
+function useLeads(filter: Filter | undefined, action: string, jobId?: string) {
   const { companyId } = useUserContext();
   const [leads, loading, error] = useJobsBoardFirestoreCollection({
     ...boardLeadDocument(companyId),
     compositeFilter: filter,
-    enabled: Boolean(companyId),
+    enabled: Boolean(companyId && filter),
     sentryContext: reportContext(action, jobId),
   });
   if (!companyId) return { leads: undefined, loading: false, error: NO_COMPANY };
@@ -84,6 +86,13 @@ function useLeads(filter: Filter, action: string, jobId?: string) {
 export function useLead(jobId: string) {
   const { leads, ...state } = useLeads(Filter.where('jobId', '==', jobId), 'Fetch lead', jobId);
   return { lead: leads?.[0], ...state };
+}
+
+/** Which of these jobs the trade has a lead for, live. */
+export function useJobsWithLead(jobIds: string[]) {
+  const filter = jobIds.length > 0 ? Filter.where('jobId', 'in', jobIds) : undefined;
+  const { leads = [] } = useLeads(filter, 'Fetch leads under way');
+  return leads.map(({ jobId }) => jobId);
 }
 
 /** The credits that held when the caller first showed. */

@@ -34,7 +34,7 @@ test.each([
   [{ canExpressInterest: false }, 'check_your_account'],
   [{}, 'no_remaining_leads'],
   [{ canViewPrices: true }, undefined],
-  [{ leadsRemaining: -1 }, undefined],
+  [{ leadsRemaining: 1 }, undefined],
 ])('a trade without credits and with %j meets %s', (fields, obstacle) => {
   const trade = { canExpressInterestByDefault: true, canExpressInterest: true, leadsRemaining: 0 };
   expect(obstacleOf({ ...trade, ...fields } as JBTrade)).toBe(obstacle);

@@ -5,12 +5,12 @@ import { type Ref, useRef, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import type { LeaveGuard } from '@/components';
 import { ALBUM_SCREEN } from '@/config';
+import { useLeaveFor } from '@/navigation';
 import type { AlbumTexts } from '../data/albumOperations';
 import { drawId } from '../data/useAddItem';
 import { usePhotoAlbums } from '../data/usePhotoAlbums';
 import { showError, showSuccess } from '../parts/toasts';
 import { AlbumForm, AlbumFormPage } from './AlbumForm';
-import { useLeaveForAlbum } from './useLeaveForAlbum';
 
 const testIds = createTestIds('create-album-screen', {
   TITLE_INPUT: 'title-input',
@@ -48,11 +48,11 @@ function CreateAlbumForm({ onCreated, leaveGuard }: CreateAlbumFormProps) {
 }
 
 export function CreateAlbum() {
-  const openAlbum = useLeaveForAlbum('replace');
+  const leaveFor = useLeaveFor();
 
   return (
     <AlbumFormPage>
-      <CreateAlbumForm onCreated={openAlbum} />
+      <CreateAlbumForm onCreated={albumId => leaveFor(ALBUM_SCREEN, { albumId })} />
     </AlbumFormPage>
   );
 }

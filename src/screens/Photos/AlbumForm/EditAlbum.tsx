@@ -1,12 +1,12 @@
 import { createTestIds } from '@bwk/style';
 import { useRoute } from '@react-navigation/native';
 import { Loader } from '@/components';
-import { HOOK_STATE, type ScreenRoute } from '@/config';
+import { ALBUM_SCREEN, HOOK_STATE, type ScreenRoute } from '@/config';
+import { useLeaveFor } from '@/navigation';
 import { usePhotoAlbums } from '../data/usePhotoAlbums';
 import { NoAlbum } from '../parts/NoAlbum';
 import { showError, showSuccess } from '../parts/toasts';
 import { AlbumForm, AlbumFormPage } from './AlbumForm';
-import { useLeaveForAlbum } from './useLeaveForAlbum';
 
 const testIds = createTestIds('edit-album-screen', {
   TITLE_INPUT: 'title-input',
@@ -17,7 +17,7 @@ const testIds = createTestIds('edit-album-screen', {
 export function EditAlbum() {
   const { albumId } = useRoute<ScreenRoute<'Edit album'>>().params;
   const { albumData, hookState, editPhotoAlbum } = usePhotoAlbums(albumId);
-  const openAlbum = useLeaveForAlbum('popTo');
+  const leaveFor = useLeaveFor('popTo');
 
   if (!albumData) return hookState === HOOK_STATE.LOADING ? <Loader /> : <NoAlbum />;
   const { title, description } = albumData;
@@ -30,7 +30,7 @@ export function EditAlbum() {
         submitLabel="Save"
         onSave={(_, touched) => editPhotoAlbum(albumId, touched)}
         onSaved={() => {
-          openAlbum(albumId);
+          leaveFor(ALBUM_SCREEN, { albumId });
           showSuccess('Album details edited');
         }}
         onFailed={() => showError('Could not save')}

@@ -155,7 +155,9 @@ function ImageViewTopPanel({
       <Typography use="bodyBold" aria-live="polite">
         {index + 1} / {images.length}
       </Typography>
-      {canTurn && <Chevron name="chevron-right" label="Next" onPress={() => showIndex(index + 1)} />}
+      {canTurn && (
+        <Chevron name="chevron-right" label="Next" onPress={() => showIndex(index + 1)} />
+      )}
     </HeaderBar>
   );
 }

@@ -140,8 +140,7 @@ export function useImageView(albumId: string, storedImages: Image[], initialImag
       captionForm.reset();
       setTask('caption');
     },
-    handleCaptionSave: () =>
-      captionForm.hasUnsavedChanges ? captionForm.save() : end('caption'),
+    handleCaptionSave: () => (captionForm.hasUnsavedChanges ? captionForm.save() : end('caption')),
     handleRotatePress,
     handleDelete,
     albumToMoveTo,

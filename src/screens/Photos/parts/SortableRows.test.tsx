@@ -13,10 +13,11 @@ jest.mock('react-native-sortables', () => ({
   },
 }));
 
-it('gives the library no other rows during a drag, as it would undo the drag', async () => {
-  const records = Array.from({ length: 200 }, (_, index) => ({ id: `${index}` }));
-  const onReorder = jest.fn();
-  await render(
+const records = Array.from({ length: 200 }, (_, index) => ({ id: `${index}` }));
+const onReorder = jest.fn();
+
+const drawRows = () =>
+  render(
     <SortableRows
       records={records}
       onReorder={onReorder}
@@ -25,19 +26,35 @@ it('gives the library no other rows during a drag, as it would undo the drag', a
       rowTestID="row"
     />,
   );
-  const built = mockGrid.data;
-  expect(built.length).toBeLessThan(100);
 
-  await act(() => mockGrid.onDragStart!({} as never));
+it('draws further rows during a drag, and a row that is dropped then stays where it is', async () => {
+  await drawRows();
+  const drawn = idsOf(mockGrid.data);
+  expect(drawn.length).toBeLessThan(100);
+
+  const dragged = [...drawn.slice(1), drawn[0]!];
+  await act(() => mockGrid.onDragStart!({ indexToKey: drawn } as never));
+  await act(() => mockGrid.onOrderChange!({ indexToKey: dragged } as never));
   await fireEvent.scroll(screen.root!, {
     nativeEvent: { contentOffset: { y: 3000 } },
   });
-  expect(mockGrid.data).toEqual(built);
+  expect(mockGrid.data.length).toBeGreaterThan(drawn.length);
 
-  const dropped = [...built.slice(1), built[0]!];
-  await act(() => mockGrid.onDragEnd!({ data: dropped } as never));
-  expect(idsOf(onReorder.mock.lastCall![0])).toEqual(
-    idsOf([...dropped, ...records.slice(built.length)]),
-  );
-  expect(mockGrid.data.length).toBeGreaterThan(built.length);
+  await act(() => mockGrid.onDragEnd!({ indexToKey: idsOf(mockGrid.data) } as never));
+  expect(idsOf(onReorder.mock.lastCall![0])).toEqual([
+    ...dragged,
+    ...idsOf(records.slice(drawn.length)),
+  ]);
+});
+
+it('moves a row by the actions of a screen reader', async () => {
+  await drawRows();
+  const choose = (actionName: string) =>
+    fireEvent(screen.getByTestId('row'), 'accessibilityAction', { nativeEvent: { actionName } });
+  await choose('down');
+  expect(idsOf(onReorder.mock.lastCall![0]).slice(0, 3)).toEqual(['1', '0', '2']);
+
+  onReorder.mockClear();
+  await choose('up');
+  expect(onReorder).not.toHaveBeenCalled();
 });

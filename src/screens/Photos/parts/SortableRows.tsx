@@ -1,10 +1,11 @@
 import { Icon } from '@bwk/kit';
 import { createTessalStyles } from '@bwk/style';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import Animated, { useAnimatedRef } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Sortable from 'react-native-sortables';
+import { idsOf, mergeOrder, sortAccordingToOrderArray } from '../rules/lists';
 import { ROW_THUMBNAIL, type SortableListProps } from './sortableRow';
 
 /** The library builds every row that it is given: for a full album that would take many seconds. */
@@ -13,6 +14,14 @@ const ROWS_AT_A_TIME = 20;
 /** Enough to fill the list down to this many points. */
 const rowsReaching = (depth: number) =>
   Math.ceil(depth / ROW_THUMBNAIL.height / ROWS_AT_A_TIME) * ROWS_AT_A_TIME;
+
+const MOVES = [
+  { name: 'up', label: 'Move up' },
+  { name: 'down', label: 'Move down' },
+];
+
+/** By the action of a screen reader, or by a browser's key. */
+const STEPS: Record<string, number> = { up: -1, down: 1, ArrowUp: -1, ArrowDown: 1 };
 
 export function SortableRows<T extends { id: string }>({
   records,
@@ -25,31 +34,35 @@ export function SortableRows<T extends { id: string }>({
   const { bottom } = useSafeAreaInsets();
   const lookAhead = 2 * useWindowDimensions().height;
   const [rowCount, setRowCount] = useState(rowsReaching(lookAhead));
-  // Given other rows during a drag, the library would forget where the lifted one is: they wait.
-  const [rowsAtLift, setRowsAtLift] = useState<T[]>();
-  const rows = rowsAtLift ?? records.slice(0, rowCount);
+  // The library starts from the order that it was given whenever further rows come, also in a drag.
+  const draggedOrder = useRef<string[]>([]);
 
   function drawFrom(offset: number) {
     const needed = rowsReaching(offset + lookAhead);
     if (needed > rowCount) setRowCount(needed);
   }
 
-  function drop(drawn: T[]) {
-    setRowsAtLift(undefined);
-    onReorder([...drawn, ...records.filter(({ id }) => !drawn.some(row => row.id === id))]);
+  const reorder = (order: string[]) =>
+    onReorder(sortAccordingToOrderArray(records, mergeOrder(order, idsOf(records))));
+
+  /** For whoever can't drag. */
+  function move(id: string, step = 0) {
+    const ids = idsOf(records);
+    const from = ids.indexOf(id);
+    const neighbour = ids[from + step];
+    if (neighbour) reorder(ids.with(from, neighbour).with(from + step, id));
   }
 
   return (
     <Animated.ScrollView
       ref={scroller}
-      tabIndex={0}
       onScroll={({ nativeEvent }) => drawFrom(nativeEvent.contentOffset.y)}
       scrollEventThrottle={16}
       contentContainerStyle={{ paddingBottom: bottom }}
     >
       <Sortable.Grid
         columns={1}
-        data={rows}
+        data={records.slice(0, rowCount)}
         keyExtractor={({ id }) => id}
         scrollableRef={scroller}
         dragActivationDelay={300}
@@ -57,10 +70,31 @@ export function SortableRows<T extends { id: string }>({
         // Without these two the lifted row jumps sideways.
         overDrag="vertical"
         enableActiveItemSnap={false}
-        onDragStart={() => setRowsAtLift(rows)}
-        onDragEnd={({ data }) => drop(data)}
+        onDragStart={({ indexToKey }) => {
+          draggedOrder.current = indexToKey;
+        }}
+        onOrderChange={({ indexToKey }) => {
+          draggedOrder.current = indexToKey;
+        }}
+        onDragEnd={() => reorder(draggedOrder.current)}
         renderItem={({ item }) => (
-          <View style={styles.row} testID={rowTestID}>
+          <View
+            accessible
+            tabIndex={0}
+            accessibilityActions={MOVES}
+            onAccessibilityAction={({ nativeEvent }) =>
+              move(item.id, STEPS[nativeEvent.actionName])
+            }
+            onKeyDown={event => {
+              const step = STEPS[event.nativeEvent.key];
+              if (!step) return;
+              event.preventDefault();
+              event.currentTarget.scrollIntoView({ block: 'center' });
+              move(item.id, step);
+            }}
+            style={styles.row}
+            testID={rowTestID}
+          >
             <View style={styles.thumbnail}>{renderThumbnail(item)}</View>
             <View style={styles.texts}>{renderTexts(item)}</View>
             <Icon name="hamburger" size={24} />

@@ -2,7 +2,7 @@ import { IMAGE_STATUS } from '@/schemas';
 import { setConfirmed } from '@/services/firestore';
 import { profileUploadService } from '@/services/storage';
 import { COVER_PHOTO } from './imageKinds';
-import { sendProfileImage } from './imageWrites';
+import { deleteProfileImage, sendProfileImage } from './imageWrites';
 
 let mockStatus: string;
 const mockSet = jest.fn();
@@ -11,6 +11,7 @@ jest.mock('@/services/firestore', () => ({
   ...jest.requireActual('@/services/firestore/documents'),
   deleteField: () => 'deleted',
   setConfirmed: jest.fn(async ({ document }) => {
+    if (typeof document !== 'function') return;
     const record = document({ details: { heroBanner: { status: mockStatus } } })?.details
       .heroBanner;
     const isMark = record?.status === 'SUBMITTED';
@@ -22,7 +23,7 @@ jest.mock('@/services/storage', () => ({
 }));
 
 const write = jest.mocked(setConfirmed);
-const uploadFile = jest.mocked(profileUploadService.uploadFile);
+const { uploadFile, remove } = jest.mocked(profileUploadService);
 
 function send(status?: IMAGE_STATUS) {
   const sent = sendProfileImage(COVER_PHOTO, {
@@ -30,9 +31,9 @@ function send(status?: IMAGE_STATUS) {
     userId: 'u',
     imageId: 'i',
     file: {} as any,
-    record: status && { status },
+    record: status && { status, imageId: 'former' },
   }).then(
-    () => 'sent',
+    stands => (stands ? 'sent' : 'ended'),
     () => 'failed',
   );
   const { onComplete, onError } = uploadFile.mock.lastCall![0];
@@ -73,13 +74,21 @@ it('takes the record back when the upload cannot start, if need be at a later at
   expect(mockSet.mock.calls).toEqual([['deleted']]);
 });
 
-it('leaves the mark to a newer upload, which restores the status from before both', async () => {
+it('ends with the next choice, which restores the record from before both if it fails', async () => {
   const first = send(IMAGE_STATUS.AI_FLAGGED);
   const second = send(IMAGE_STATUS.SUBMITTED);
-  await first.fail();
-  expect(mockSet).not.toHaveBeenCalled();
-  await second.fail();
-  expect(mockSet.mock.calls).toEqual([[{ status: 'AI_FLAGGED' }]]);
+  expect(await first.wait()).toBe('ended');
+  expect(remove).toHaveBeenCalledTimes(1);
+  expect(await second.fail()).toBe('failed');
+  expect(mockSet.mock.calls).toEqual([[{ status: 'AI_FLAGGED', imageId: 'former' }]]);
+});
+
+it('ends with the deletion of the picture, and restores it if that fails', async () => {
+  const { wait } = send(IMAGE_STATUS.LIVE);
+  write.mockRejectedValueOnce(new Error('refused'));
+  const deletion = deleteProfileImage(COVER_PHOTO, { companyId: 7 }).catch(() => 'failed');
+  expect([await wait(), await deletion]).toEqual(['ended', 'failed']);
+  expect(mockSet.mock.calls).toEqual([[{ status: 'LIVE', imageId: 'former' }]]);
 });
 
 it('leaves the mark of an upload that succeeded while the undoing was still reading', async () => {
@@ -91,11 +100,7 @@ it('leaves the mark of an upload that succeeded while the undoing was still read
   expect(mockSet).not.toHaveBeenCalled();
 });
 
-it('leaves a record that the back end has changed, or is about to', async () => {
-  const first = send();
-  const second = send(IMAGE_STATUS.SUBMITTED);
-  expect([await first.succeed(), await second.fail()]).toEqual(['sent', 'failed']);
-
+it('leaves a record that the back end has changed', async () => {
   mockStatus = 'HUMAN_FLAGGED';
   await send(IMAGE_STATUS.LIVE).fail();
   expect(mockSet).not.toHaveBeenCalled();

@@ -10,22 +10,67 @@ const TAKE_BACK_PAUSE_MS = 5000;
 
 const withRecord = ({ field }: ImageKind, record: unknown) => ({ details: { [field]: record } });
 
-/** Uploads of one picture that overlap. Only the first of them saw the record as it was. */
-interface Run {
+/** The member's last word on a picture: a new file, or none. It ends the one before. */
+interface Choice {
+  /** The record from before any choice that is still under way. */
   former?: CompanyLogo | null;
-  underWay: number;
-  hasSucceeded: boolean;
+  cancel: () => void;
 }
 
-const runs = memberStore(new Map<ImageKind, Run>());
+const choices = memberStore(new Map<ImageKind, Choice>());
 
-interface Sending {
+interface Picture {
   companyId: number;
+  /** The stored record, if there is one. */
+  record?: CompanyLogo | null;
+}
+
+interface Sending extends Picture {
   userId: string;
   imageId: string;
   file: NormalisedDocument;
-  /** The stored record, if there is one. */
-  record?: CompanyLogo | null;
+}
+
+/**
+ * Marks the record as "SUBMITTED" and uploads the file. If either fails, the mark is taken back.
+ * Tells whether the choice still stood by then.
+ */
+export function sendProfileImage(kind: ImageKind, sending: Sending) {
+  const upload = startUpload(kind, sending);
+  const write = mark(kind, sending).then(() => void logEvent(kind.events.updated));
+  return settle(kind, sending, Promise.all([write, upload.done]), upload.cancel);
+}
+
+/** The file stays: that is the back end's to remove. */
+export function deleteProfileImage(kind: ImageKind, picture: Picture) {
+  const write = setConfirmed({
+    ...companyDocument(picture.companyId),
+    document: withRecord(kind, deleteField()),
+  }).then(() => void logEvent(kind.events.removed));
+  return settle(kind, picture, write);
+}
+
+async function settle(
+  kind: ImageKind,
+  { companyId, record }: Picture,
+  work: Promise<unknown>,
+  cancel = () => {},
+) {
+  const earlier = choices.get(kind);
+  earlier?.cancel();
+  const choice = { former: earlier ? earlier.former : record, cancel };
+  choices.set(kind, choice);
+  const stands = () => choices.get(kind) === choice;
+
+  try {
+    await work;
+  } catch (error) {
+    if (!stands()) return false;
+    cancel();
+    void takeBack(kind, companyId, choice.former, stands);
+    throw error;
+  }
+  return stands() && choices.delete(kind);
 }
 
 /** Tells the back end to publish the picture once it has the file. */
@@ -44,35 +89,46 @@ function mark(kind: ImageKind, { companyId, imageId }: Sending) {
   });
 }
 
-/** Marks the record as "SUBMITTED" and uploads the file. If either fails, the mark is taken back. */
-export async function sendProfileImage(kind: ImageKind, sending: Sending) {
-  const { companyId, record } = sending;
-  const run = runs.get(kind) ?? { former: record, underWay: 0, hasSucceeded: false };
-  runs.set(kind, run);
-  run.underWay += 1;
-
-  const write = mark(kind, sending).then(() => void logEvent(kind.events.updated));
-  const upload = startUpload(kind, sending);
-
-  try {
-    await Promise.all([write, upload.done]);
-    run.hasSucceeded = true;
-  } catch (error) {
-    upload.cancel();
-    throw error;
-  } finally {
-    // The write may still be on its way, and must not land after its undoing.
-    write.catch(() => {}).then(() => leave(kind, companyId, run));
-  }
+function startUpload({ imageType }: ImageKind, { companyId, userId, file }: Sending) {
+  let cancel = () => {};
+  const done = new Promise<void>((resolve, reject) => {
+    const started = profileUploadService.uploadFile({
+      fileName: file.fileName,
+      reference: file.reference,
+      pathToFile: file.uri,
+      customMetadata: { userId, companyId: `${companyId}`, imageType },
+      onComplete: resolve,
+      onError: reject,
+    });
+    started.catch(reject);
+    cancel = () => {
+      // A cancelled upload says no more.
+      resolve();
+      started.then(id => profileUploadService.remove(id)).catch(() => {});
+    };
+  });
+  return { done, cancel };
 }
 
-async function leave(kind: ImageKind, companyId: number, run: Run) {
-  run.underWay -= 1;
-  const isOver = () => runs.get(kind) === run && run.underWay === 0;
-  // What made the upload fail, such as a lost signal, may well last for a while.
-  for (let attempt = 1; isOver() && !run.hasSucceeded; attempt++) {
+async function takeBack(
+  kind: ImageKind,
+  companyId: number,
+  former: Choice['former'],
+  stands: () => boolean,
+) {
+  // What made the choice fail, such as a lost signal, may well last for a while.
+  for (let attempt = 1; stands(); attempt++) {
     try {
-      await takeBack(kind, companyId, run);
+      await setConfirmed({
+        ...companyDocument(companyId),
+        document(company) {
+          const isMarked = company?.details?.[kind.field]?.status === IMAGE_STATUS.SUBMITTED;
+          // The member may have chosen again meanwhile: the mark is then that choice's.
+          if (!isMarked || !stands()) return undefined;
+          const { status = deleteField(), imageId = deleteField() } = former ?? {};
+          return withRecord(kind, former ? { status, imageId } : deleteField());
+        },
+      });
       break;
     } catch (error) {
       if (attempt === TAKE_BACK_ATTEMPTS) {
@@ -82,40 +138,5 @@ async function leave(kind: ImageKind, companyId: number, run: Run) {
       await new Promise(resolve => setTimeout(resolve, TAKE_BACK_PAUSE_MS));
     }
   }
-  if (isOver()) runs.delete(kind);
-}
-
-function startUpload({ imageType }: ImageKind, { companyId, userId, file }: Sending) {
-  let started: Promise<string>;
-  const done = new Promise<void>((resolve, reject) => {
-    started = profileUploadService.uploadFile({
-      fileName: file.fileName,
-      reference: file.reference,
-      pathToFile: file.uri,
-      customMetadata: { userId, companyId: `${companyId}`, imageType },
-      onComplete: resolve,
-      onError: reject,
-    });
-    started.catch(reject);
-  });
-  const cancel = () => started.then(id => profileUploadService.remove(id)).catch(() => {});
-  return { done, cancel };
-}
-
-const takeBack = (kind: ImageKind, companyId: number, run: Run) =>
-  setConfirmed({
-    ...companyDocument(companyId),
-    document(company) {
-      const isMarked = company?.details?.[kind.field]?.status === IMAGE_STATUS.SUBMITTED;
-      // The member may have tried again meanwhile: the mark is then that upload's.
-      if (!isMarked || run.underWay > 0 || run.hasSucceeded) return undefined;
-      const record = run.former ? { status: run.former.status ?? deleteField() } : deleteField();
-      return withRecord(kind, record);
-    },
-  });
-
-/** The file stays: that is the back end's to remove. */
-export async function deleteProfileImage(kind: ImageKind, companyId: number) {
-  await setConfirmed({ ...companyDocument(companyId), document: withRecord(kind, deleteField()) });
-  logEvent(kind.events.removed);
+  if (stands()) choices.delete(kind);
 }

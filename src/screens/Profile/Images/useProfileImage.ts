@@ -52,7 +52,9 @@ export function useProfileImage(kind: ImageKind, isSending: boolean) {
 
   async function upload(image: PickedImage) {
     if (!user || !companyId) return;
-    const imageId = record?.imageId || generateId(FirestoreCollection.Companies);
+    // An earlier file may still be on its way. By its id the back end tells it from this one.
+    const isSettled = !isSending && !isSubmitted;
+    const imageId = (isSettled && record?.imageId) || generateId(FirestoreCollection.Companies);
     setIsValid(true);
     const file = await checkFile(image, `${companyId}/${kind.folder}/${imageId}`).catch(error => {
       if (error instanceof FileValidationError) {
@@ -66,7 +68,8 @@ export function useProfileImage(kind: ImageKind, isSending: boolean) {
     if (!file) return;
 
     await sendProfileImage(kind, { companyId, userId: user.uid, imageId, file, record }).then(
-      () => {
+      stands => {
+        if (!stands) return;
         logEvent(kind.events.uploaded);
         showToast({ type: 'success', text1: kind.texts.uploaded });
       },
@@ -92,8 +95,8 @@ export function useProfileImage(kind: ImageKind, isSending: boolean) {
 
   const [remove, isRemoving] = useSingleAction(async () => {
     if (!companyId) return;
-    await deleteProfileImage(kind, companyId).then(
-      () => showToast({ type: 'success', text1: kind.texts.deleted }),
+    await deleteProfileImage(kind, { companyId, record }).then(
+      stands => stands && showToast({ type: 'success', text1: kind.texts.deleted }),
       (error: Error) => {
         captureException(new Error(`${kind.reports.deletePrefix}: ${error.message}`));
         showToast({ type: 'error', text1: kind.texts.deleteFailed });

@@ -13,6 +13,7 @@ import { useFetchShouldShowInsights } from '../../routeRegistry/initialTab';
 import { askBeforeLosingWork } from '../../unsavedWork/askBeforeLosingWork';
 import { useMenuWidth } from '../useMenuWidth';
 import { DrawerContent } from './DrawerContent';
+import { withWayBack } from './withWayBack';
 
 const Drawer = createDrawerNavigator();
 
@@ -23,8 +24,10 @@ const screenOptions = ({
 }): DrawerNavigationOptions => ({
   drawerType: 'permanent',
   headerTitleAlign: 'center',
+  // A long title gives way to the buttons beside it.
+  headerTitleContainerStyle: { flexShrink: 1, marginHorizontal: 56 },
   headerTitle: ({ children }) => (
-    <Typography useVariant="subHeadingSemiBold" numberOfLines={1}>
+    <Typography use="header" useVariant="subHeadingSemiBold" numberOfLines={1}>
       {children}
     </Typography>
   ),
@@ -49,9 +52,15 @@ const globalScreenLayout = ({ children }: PropsWithChildren) => (
 
 /** The main navigation of wide windows: every screen opens beside a menu that stays. */
 export function DrawerNavigation() {
-  const { mainRoutes, globalRoutes } = useNavigationLinks();
+  const { mainRoutes, globalRoutes, globalRoutesKeyedByName } = useNavigationLinks();
   const shouldShowInsights = useFetchShouldShowInsights();
   const menuWidth = useMenuWidth();
+
+  const firstOfGroup = (screen: string) => {
+    const group = globalRoutesKeyedByName[screen]?.navGroup;
+    return Object.values(globalRoutesKeyedByName).find(route => group && route.navGroup === group)
+      ?.name;
+  };
 
   if (shouldShowInsights === undefined) return null;
   return (
@@ -64,7 +73,10 @@ export function DrawerNavigation() {
       })}
       screenLayout={ScreenLayout}
       drawerContent={props => <DrawerContent {...props} />}
-      UNSTABLE_router={askBeforeLosingWork}
+      UNSTABLE_router={router => ({
+        ...askBeforeLosingWork(router),
+        ...withWayBack(router, firstOfGroup),
+      })}
     >
       {mainRoutes.map(({ name, component }) => (
         <Drawer.Screen

@@ -1,2 +1,0 @@
-/** A phone has no address bar. */
-export function prepareBrowserAddress() {}
