@@ -69,14 +69,23 @@ async function choose(page: Page, entry: string) {
   await press(page, entry);
 }
 
-async function dragOnto(page: Page, row: Locator, target: Locator) {
+async function moveTo(page: Page, album: string) {
+  await press(page, 'Move');
+  await page.getByTestId(`move-image-list-item-${album}`).click();
+  await page.getByTestId('move-confirmation-move').click();
+}
+
+async function lift(page: Page, row: Locator) {
   await row.hover();
-  const [from, to] = [(await row.boundingBox())!, (await target.boundingBox())!];
+  const { height } = (await row.boundingBox())!;
   await page.mouse.down();
-  // The row grows once it is lifted.
-  await expect
-    .poll(async () => (await row.boundingBox())!.height)
-    .toBeGreaterThan(from.height * 1.05);
+  // It grows then.
+  await expect.poll(async () => (await row.boundingBox())!.height).toBeGreaterThan(height * 1.05);
+}
+
+async function dragOnto(page: Page, row: Locator, target: Locator) {
+  const to = (await target.boundingBox())!;
+  await lift(page, row);
   await page.mouse.move(to.x + to.width / 2, to.y + to.height / 2, { steps: 20 });
   await expect.poll(async () => (await target.boundingBox())!.y).not.toBe(to.y);
   await page.mouse.up();
@@ -184,9 +193,7 @@ test('a failed photo whose tile was moved is sent to its new album', async ({ pa
   await pick(page, [jpegFile('a.jpg'), jpegFile('b.jpg')]);
   await expect(page.getByText('Upload failed')).toHaveCount(2);
   await tiles(page).first().click();
-  await press(page, 'Move');
-  await page.getByTestId('move-image-list-item-Boilers').click();
-  await page.getByTestId('move-confirmation-move').click();
+  await moveTo(page, 'Boilers');
   await sees(page, 'Image moved!');
   await page.goBack();
 
@@ -264,6 +271,7 @@ test('the viewer tags, captions and rotates, and a failed write loses nothing', 
 
   const caption = page.getByRole('textbox', { name: 'Enter description' });
   await caption.fill('New bath');
+  await swipeOn(page);
   await refuseNext(member);
   await link(page, 'Save').click();
   await sees(page, 'Unable to update caption. Please retry');
@@ -300,6 +308,7 @@ test('the viewer tags, captions and rotates, and a failed write loses nothing', 
   await page.goBack();
   await expect(caption).toHaveValue('Half written');
   await page.goBack();
+  await press(page, 'Yes, ignore changes');
   await expect(caption).toBeHidden();
   await sees(page, '2 / 2');
   await page.goBack();
@@ -307,20 +316,19 @@ test('the viewer tags, captions and rotates, and a failed write loses nothing', 
   await expect(tiles(page)).toHaveCount(2);
 });
 
-test('the tag that was tapped last is kept, also when an earlier one is slow', async ({ page }) => {
-  const member = await openAlbum(page, [photo('a')]);
+test('the tag that was tapped last is kept, though an earlier one is slow and the photo moves', async ({
+  page,
+}) => {
+  const member = await openAlbum(page, [photo('a')], { Boilers: [] });
   await tiles(page).first().click();
   await press(page, 'Tags');
   await failNext({ service: 'firestore', path: albumPath(member, 'Baths'), delayMs: 3000 });
   const tag = (name: string) => page.getByRole('checkbox', { name });
   await tag('Before').click();
   await tag('After').click();
-
-  await expect
-    .poll(async () => (await member.events()).filter(name => name === 'photos_add_tag'))
-    .toHaveLength(2);
-  expect((await readAlbum(member)).items).toMatchObject([{ label: 'AFTER' }]);
   await expect(tag('After')).toBeChecked();
+  await moveTo(page, 'Boilers');
+  await items(member, 'Boilers').toMatchObject([{ label: 'AFTER' }]);
 });
 
 test('the viewer stays with its photo while the album changes under it', async ({ page }) => {
@@ -348,10 +356,8 @@ test('the viewer stays with its photo while the album changes under it', async (
 test('a photo is moved as a whole or not at all', async ({ page }) => {
   const member = await openAlbum(page, [photo('a')], { Boilers: [photo('z')] });
   await tiles(page).first().click();
-  await press(page, 'Move');
-  await page.getByTestId('move-image-list-item-Boilers').click();
   await refuseNext(member);
-  await page.getByTestId('move-confirmation-move').click();
+  await moveTo(page, 'Boilers');
   await sees(page, 'an error occurred adding image to album');
   await items(member, 'Boilers').toMatchObject([{ id: 'z' }]);
   await expect(page.getByTestId('move-confirmation-move')).toBeEnabled();
@@ -407,9 +413,13 @@ test('an album’s items are ordered and deleted, and its details edited', async
   await sees(page, 'Items deleted');
 
   await choose(page, 'Edit details');
-  await fillAlbumForm(page, 'Bathrooms');
+  await page.getByRole('textbox', { name: 'Album title' }).fill('Bathrooms');
+  await page.goBack();
+  await press(page, 'No, continue editing');
+  await member.write(albumPath(member, 'Baths'), { description: "A colleague's" });
   await press(page, 'Save');
   await expect(page.getByRole('heading', { name: 'Bathrooms' })).toBeVisible();
+  expect(await readAlbum(member)).toMatchObject({ description: "A colleague's" });
   expect((await readCompany(member)).albums).toMatchObject([
     { title: 'Bathrooms', imageCount: 1, thumbnail: photo('c').url },
   ]);
@@ -423,16 +433,19 @@ test('a long album is ordered without building all its rows', async ({ page }) =
   );
   await choose(page, 'Change order');
   const rows = page.getByTestId('sortable-image');
-  await dragOnto(page, rows.nth(0), rows.nth(1));
-  expect(await rows.count()).toBeLessThan(30);
+  await expect(rows.first()).toBeVisible();
+  const drawn = await rows.count();
+  expect(drawn).toBeLessThan(30);
 
-  await expect(async () => {
-    await page.mouse.wheel(0, 600);
-    await expect(page.getByText('Photo 45')).toBeAttached({ timeout: 200 });
-  }).toPass({ intervals: [100] });
+  await lift(page, rows.first());
+  await page.mouse.move(200, 840, { steps: 20 });
+  await expect(page.getByText(`Photo ${drawn + 5}`)).toBeInViewport();
+  await page.mouse.up();
   await link(page, 'Done').click();
   await sees(page, 'Order saved');
-  expect((await readAlbum(member)).itemsOrder).toEqual(['1', '0', ...ids.slice(2)]);
+  const { itemsOrder } = await readAlbum(member);
+  expect(itemsOrder.indexOf('0')).toBeGreaterThan(drawn);
+  expect(itemsOrder.filter(id => id !== '0')).toEqual(ids.slice(1));
 });
 
 test('albums are ordered and deleted', async ({ page }) => {
@@ -517,16 +530,22 @@ test.describe('on a wide web page', () => {
     expect((await readCompany(member)).albums).toMatchObject([{ imageCount: 1 }]);
   });
 
-  test('the viewer follows its chevrons, and a link opens the form with the stored texts', async ({
+  test('the viewer follows its chevrons and Back, and a reload gives the form the stored texts', async ({
     page,
   }) => {
-    await openAlbum(page, [photo('a'), photo('b', { description: 'Second' })]);
+    const member = await openAlbum(page, [photo('a'), photo('b', { description: 'Second' })]);
     await tiles(page).first().click();
     await press(page, 'Next');
     await expect(viewer(page).getByLabel('Second')).toBeInViewport({ ratio: 0.9 });
+    await page.evaluate(() => history.back());
+    await expect(viewer(page)).toHaveCount(0);
 
-    await page.goto('/photos/albums/edit/Baths');
-    await expect(page.getByRole('textbox', { name: 'Album title' })).toHaveValue('Baths');
+    await choose(page, 'Edit details');
+    const title = page.getByRole('textbox', { name: 'Album title' });
+    await expect(title).toHaveValue('Baths');
+    await member.write(albumPath(member, 'Baths'), { title: 'Renamed' });
+    await page.reload();
+    await expect(title).toHaveValue('Renamed');
     await press(page, 'Save');
     await expect(tiles(page)).toHaveCount(2);
   });

@@ -7,7 +7,7 @@ import { startOnAndroid } from './bench/android';
 import { tickWorkAreas } from './bench/campaigns';
 import { openChannels } from './bench/chat';
 import { openInsights } from './bench/insights';
-import { delayAnswers, scrollLeads, signedInWith, timeToScreen } from './bench/leads';
+import { delayAnswers, fiveOpen, scrollLeads, signedInWith, timeToScreen } from './bench/leads';
 import { medians, megabytes, PHONE, slowPage, timeToText } from './bench/measure';
 import { tickFilter } from './bench/opportunities';
 import { timeToParse } from './bench/parse';
@@ -65,13 +65,12 @@ const [mainNavigation, fewRows, manyRows] = await medians(
   () => timeToScreen(few, 'Job 0'),
   () => timeToScreen(many, 'Job 0'),
 );
-// The usual firm has a few open jobs, and a past that grows.
-const youngFirm = await signedInWith(browser, 20, 5);
-const oldFirm = await signedInWith(browser, 600, 5);
+const youngFirm = await signedInWith(browser, 20, fiveOpen);
+const oldFirm = await signedInWith(browser, 600, fiveOpen);
 for (const firm of [youngFirm, oldFirm]) await delayAnswers(firm, 100);
 const [shortPast, longPast] = await medians(
-  () => timeToScreen(youngFirm, 'Job 3'),
-  () => timeToScreen(oldFirm, 'Job 119'),
+  () => timeToScreen(youngFirm, 'Job 10'),
+  () => timeToScreen(oldFirm, 'Job 10'),
 );
 const scrolling = await scrollLeads(many, 1000);
 const album = await openAlbums(browser, 12, 500);

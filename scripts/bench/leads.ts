@@ -3,34 +3,34 @@ import { setTimeout as wait } from 'node:timers/promises';
 import type { Browser, BrowserContext, Page } from '@playwright/test';
 import { accepted, addLead, jobCard, minutesAgo, shownList } from '../../e2e/leads';
 import { Member, signIn } from '../../e2e/member';
+import type { Fields } from '../../local/firestore/values';
 import { APP_PORT } from '../ports';
 import { median, PHONE, slowPage, timeToText } from './measure';
 
 const APP = `http://localhost:${APP_PORT}`;
 const FRAME_MS = 1000 / 60;
 
-/** The open jobs lie evenly among the completed ones, and the newest lead is among the latter. */
+/** The usual firm after a while: jobs 10 to 14 are open, all others are done. */
+export const fiveOpen = (age: number): Fields => ({
+  ...accepted(),
+  acceptedStatus: age >= 10 && age < 15 ? 'INTERESTED' : 'COMPLETED',
+});
+
 export async function signedInWith(
   browser: Browser,
   leads: number,
-  open = leads,
+  fieldsOf: (age: number) => Fields = () => ({}),
 ): Promise<BrowserContext> {
   const member = await Member.create();
-  const completed = { ...accepted(), acceptedStatus: 'COMPLETED' };
-  const distance = leads / open;
   for (let age = 0; age < leads; age++) {
-    const isOpen = (age + 1) % distance === 0;
-    await addLead(member, `${age}`, {
-      ...(!isOpen && completed),
-      dateDisplayOrder: minutesAgo(age),
-    });
+    await addLead(member, `${age}`, { ...fieldsOf(age), dateDisplayOrder: minutesAgo(age) });
   }
   const context = await browser.newContext({ ...PHONE, baseURL: APP });
   // Every start opens on Jobs.
   await context.addInitScript(`localStorage.removeItem('shouldShowInsightsAsInitialTab')`);
   const page = await context.newPage();
   await signIn(page, member);
-  await jobCard(page, `${distance - 1}`).waitFor();
+  await shownList(page).waitFor();
   await page.close();
   return context;
 }

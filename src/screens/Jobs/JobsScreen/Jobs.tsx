@@ -3,7 +3,7 @@ import { createTessalStyles, createTestIds, useDesktopMediaQuery } from '@bwk/st
 import { useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ErrorScreen, JobsNavigationLabel, TopTabNavigation, TopTabsScreen } from '@/components';
-import { ALL_JOBS, ERROR_MESSAGE_SESSION } from '@/config';
+import { ALL_JOBS, ERROR_MESSAGE_SESSION, JOBS_SCREEN } from '@/config';
 import { useUserContext } from '@/session';
 import { useFeatureFlag } from '@/state';
 import { getJobsTabs } from './jobsTabs';
@@ -51,7 +51,9 @@ export function Jobs() {
             name={name}
             component={Content}
             options={{
-              title: label,
+              // For the browser's tab.
+              title: JOBS_SCREEN,
+              tabBarAccessibilityLabel: label,
               tabBarLabel: ({ focused }) => (
                 <JobsNavigationLabel focused={focused} primaryLabel={label} />
               ),

@@ -1,7 +1,8 @@
 import { Button, Typography } from '@bwk/kit';
 import { createTessalStyles } from '@bwk/style';
 import { useNavigation } from '@react-navigation/native';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
+import { InlineLink } from '@/components';
 import { CREATE_ALBUM_SCREEN } from '@/config';
 import { PHOTOS_CONTAINER_MAX_WIDTH_STYLES } from '../constants';
 
@@ -51,13 +52,12 @@ export function AddPhotos({ isFull, isUploadingImages, onAddPhotos, onAddVideo }
           {isFull ? (
             <>
               {ALBUM_IMAGE_LIST.ALBUM_FULL}
-              <Text
-                role="link"
+              <InlineLink
                 style={styles.link}
                 onPress={() => navigation.navigate(CREATE_ALBUM_SCREEN)}
               >
                 {ALBUM_IMAGE_LIST.START_NEW_ALBUM}
-              </Text>
+              </InlineLink>
               {ALBUM_IMAGE_LIST.TO_ADD_MORE}
             </>
           ) : (
@@ -78,5 +78,5 @@ const styles = createTessalStyles(({ palette: { tessal }, spacing }) => ({
     paddingVertical: spacing(1.5),
   },
   rules: { fontSize: 12, lineHeight: 18, color: tessal.tokenColorBlueGrey },
-  link: { fontFamily: 'openSans_semi-bold', color: tessal.tokenColorSystemLinkBlue },
+  link: { color: tessal.tokenColorSystemLinkBlue, textDecorationLine: 'none' },
 }));

@@ -42,6 +42,8 @@ const TITLE_SCROLLED_AWAY = 50;
 const ROOM_ABOVE_TILES = 230;
 /** The list's heading counts as 0. */
 const PINNED_ROWS = [1];
+/** On a phone turned sideways the pinned row would hide the tiles. */
+const LEAST_HEIGHT_TO_PIN = 500;
 
 interface AlbumImageListProps {
   albumData: Album;
@@ -148,7 +150,9 @@ export function AlbumImageList({
             <NoPhotos />
           </View>
         }
-        stickyHeaderIndices={images.length > 0 ? PINNED_ROWS : undefined}
+        stickyHeaderIndices={
+          images.length > 0 && height >= LEAST_HEIGHT_TO_PIN ? PINNED_ROWS : undefined
+        }
         // Rows are drawn, and their pictures fetched, as they come within a screen of the view.
         initialNumToRender={1 + Math.ceil((height - ROOM_ABOVE_TILES) / imageSize)}
         windowSize={3}

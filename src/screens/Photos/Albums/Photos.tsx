@@ -8,7 +8,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Loader, NavBackIcon } from '@/components';
 import { useNavigationLinks } from '@/navigation';
 import type { AlbumDetails } from '@/schemas';
-import { useCompanyContext } from '@/session';
+import { useAlbums } from '../data/useAlbums';
 import { usePhotoAlbums } from '../data/usePhotoAlbums';
 import { DoneLink, HEADER_HEIGHT, MenuButton } from '../parts/HeaderBar';
 import { ModeMenu, type ViewMode } from '../parts/ModeMenu';
@@ -16,7 +16,6 @@ import { SortableList } from '../parts/SortableList';
 import { ROW_THUMBNAIL } from '../parts/sortableRow';
 import { AlbumThumbnail } from '../parts/thumbnails';
 import { useReordering } from '../parts/useReordering';
-import { sortedAlbums } from '../rules/lists';
 import { AlbumsList } from './AlbumsList';
 import { AlbumsListItem, AlbumTexts } from './AlbumsListItem';
 
@@ -31,7 +30,7 @@ export function Photos() {
   const { top, left, right } = useSafeAreaInsets();
   // The jobs board takes this screen's place among the tabs.
   const { isJobsBoardEnabled: showBackButton } = useNavigationLinks();
-  const albums = sortedAlbums(useCompanyContext().companyV2);
+  const albums = useAlbums();
   const { saveAlbumOrder } = usePhotoAlbums();
   const [viewMode, setViewMode] = useState<ViewMode>('default');
   const leaveMode = () => setViewMode('default');

@@ -1,7 +1,8 @@
 import { Icon } from '@bwk/kit';
+import { Pressable } from '@bwk/kit/Pressable';
 import { createTessalStyles, createTestIds, palette } from '@bwk/style';
 import { useLayoutEffect } from 'react';
-import { Pressable, useWindowDimensions, View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
   clamp,

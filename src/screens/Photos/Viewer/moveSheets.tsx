@@ -6,10 +6,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ActionMenu, Separator, SheetOrModal } from '@/components';
 import { IS_WEB } from '@/config';
 import type { AlbumDetails } from '@/schemas';
-import { useCompanyContext } from '@/session';
+import { useAlbums } from '../data/useAlbums';
 import { SheetTitle } from '../parts/SheetTitle';
 import { AlbumThumbnail } from '../parts/thumbnails';
-import { sortedAlbums } from '../rules/lists';
 
 const MOVE_IMAGE_LIST_DESCRIPTION = 'Choose album to move image';
 const MOVE_IMAGE_LIST_MESSAGE =
@@ -39,9 +38,7 @@ export function MoveImageList({
   onDismiss,
 }: MoveImageListProps) {
   const { bottom } = useSafeAreaInsets();
-  const albums = sortedAlbums(useCompanyContext().companyV2).filter(
-    ({ id }) => id !== currentAlbumId,
-  );
+  const albums = useAlbums().filter(({ id }) => id !== currentAlbumId);
 
   return (
     <SheetOrModal
