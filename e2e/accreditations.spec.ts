@@ -126,13 +126,18 @@ test('a renewal keeps what the back office wrote meanwhile', async ({ page }) =>
 
   const history = [audit, { ...audit, caseNumber: 78 }];
   const meanwhile = { history, registrationNumber: '604218', approvalType: 'PANEL' };
-  await member.write(path(member, 1), { ...meanwhile, withFurtherAction: true });
+  await member.write(path(member, 1), {
+    ...meanwhile,
+    status: 'PENDING',
+    withFurtherAction: true,
+  });
+  await expect(badge(page)).toContainText('Pending review');
   await refuseNext(member, 1);
   await button(page, 'Save').click();
   await expect(shown(page, 'Sorry, something went wrong')).toBeVisible();
   await button(page, 'Save').click();
 
-  await expect(badge(page)).toContainText('Pending review');
+  await expect(button(page, 'Save')).toHaveCount(0);
   expect(await member.read(path(member, 1))).toEqual({
     ...meanwhile,
     accreditationId: 1,
@@ -213,6 +218,8 @@ test.describe('beside the drawer', () => {
       registrationNumber: 'FA-1',
       history: [audit, byApp('DELETED'), byApp('APPROVED')],
     });
+    await goBack(page);
+    await expect(button(page, 'Add new accreditation')).toBeVisible();
 
     await page.goto('/accreditations/2');
     await expect(shown(page, "Sorry, we can't find that page")).toBeVisible();

@@ -52,6 +52,7 @@ async function cuttableConnection(page: Page) {
       isCut = false;
       await socket?.close({ code: 4000 });
     },
+    tell: (event: object) => socket?.send(JSON.stringify(event)),
   };
 }
 
@@ -349,22 +350,23 @@ test('history pages upwards, and a lost connection leaves neither gaps nor doubl
   await expect.poll(() => shownTexts(page)).toEqual([...numbers, 'Anybody there?']);
 });
 
-test('a channel whose lead is gone or unreadable still has messages and input', async ({
+test('a channel whose lead is unreadable or gone still has messages and input; one that is gone itself says so', async ({
   page,
 }) => {
-  const { member } = await openChat(page, {});
-  for (const damage of [
-    () => member.write(leadPath(member, 'A'), { postcode: null }),
-    () => member.remove(leadPath(member, 'A')),
-  ]) {
-    await goBack(page);
-    await damage();
-    await expect(chatRows(page)).not.toContainText('Job A');
-    await chatRows(page).click();
-    await expect(bubble(page, 'Hello')).toBeVisible();
-    await expect(field(page)).toBeVisible();
-    await expect(page.getByTestId('channel-job-details-header')).toHaveCount(0);
-  }
+  const connection = await cuttableConnection(page);
+  const { member, id } = await openChat(page, { postcode: null });
+  const job = page.getByTestId('channel-job-details-header');
+  await expect(bubble(page, 'Hello')).toBeVisible();
+  await expect(job).toHaveCount(0);
+  await member.write(leadPath(member, 'A'), { postcode: 'BS1 4DJ' });
+  await expect(job).toContainText('Job A');
+  await member.remove(leadPath(member, 'A'));
+  await expect(job).toHaveCount(0);
+  await expect(bubble(page, 'Hello')).toBeVisible();
+  await expect(field(page)).toBeVisible();
+
+  connection.tell({ type: 'channel.deleted', cid: `messaging:${id}` });
+  await expect(page.getByText("Sorry, we can't find that page")).toBeVisible();
 });
 
 test('a job opens its channel, guide first; the next member cannot reach it', async ({ page }) => {

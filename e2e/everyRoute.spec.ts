@@ -130,6 +130,10 @@ for (const shownAs of SHOWN_AS) {
               await settle(page);
             }
             problems.push(...(await findViolations(page)));
+            const title = page.getByRole('heading').first();
+            if (!(await page.locator(':focus').count()) && (await title.count())) {
+              problems.push('The focus is lost');
+            }
 
             const open = await page.evaluate(() => window.app.navigation.getCurrentRoute()?.name);
             if (open !== route.name && !route.paths?.[open ?? '']) {

@@ -174,7 +174,7 @@ test('the figures follow the period, and lead to what needs doing', async ({ pag
   const jobs = page.getByTestId('metric-card').last();
   await expect(page.getByRole('radio')).toHaveText(['7d', '14d', '30d', '90d', '1yr']);
   await expect(jobs).toContainText(/4Up \+300% in last 30 days/);
-  await page.getByRole('radio', { name: '7d' }).click();
+  await page.getByRole('radio', { name: '7d' }).press('Space');
   await expect(jobs).toContainText(/3Up \+200% in last week/);
 
   const explanation = page.getByTestId('metric-card-query-label');

@@ -333,12 +333,17 @@ test('a member records the progress of a job until it is completed', async ({ pa
 test('a lost job goes to the archive, and the reason to the statistics', async ({ page }) => {
   await page.setViewportSize({ width: 360, height: 560 });
   const member = await openLead(page, accepted());
+  const notes = page.getByRole('textbox', { name: 'Your notes' });
+  await notes.fill('Too far');
   await page.getByTestId('job-details-status-dropdown').click();
   await button(page, 'Lost').click();
   await button(page, 'Move to Archive').click();
   await page.getByRole('radio', { name: "Can't get hold of the customer" }).click();
   await prolongToasts(page, 3000, 1e9);
   await button(page, 'Submit').click();
+  await button(page, 'No, continue editing').click();
+  await notes.fill('');
+  await goBack(page);
 
   await page.getByText('View job').click();
   await expect(page.getByText('You marked this job as lost')).toBeVisible();
@@ -364,11 +369,15 @@ test('notes outlive a failed save and a change or fault of the job', async ({ pa
   await refuseNextWrite(member);
   await button(page, 'Save').click();
   await expect(failureToast(page)).toBeVisible();
+  await goBack(page);
+  await button(page, 'No, continue editing').click();
   await expect(notes).toHaveValue('Bring a 15 mm valve');
 
   await button(page, 'Save').click();
   await stored(member).toMatchObject({ notes: 'Bring a 15 mm valve', notesDateUpdated: aDate });
   await expect(button(page, 'Save')).toBeDisabled();
+  await goBack(page);
+  await expect(jobCard(page, 'A')).toBeInViewport();
 });
 
 test('a member asks for a review, and the homeowner is contacted once', async ({ page }) => {

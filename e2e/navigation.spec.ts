@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
+import { photo, setAlbums } from './albums';
 import { addLead, jobCard } from './leads';
-import { expect, Member, setRemoteConfig, signIn, test } from './member';
+import { expect, logIn, Member, setRemoteConfig, signIn, test } from './member';
 import { closeTab, expectTab, followLink, goBack, shownExactly, tab } from './screen';
 
 const title = (page: Page) =>
@@ -47,6 +48,29 @@ test('every tab and every link of the More menu leads somewhere', async ({ page,
   await page.getByRole('button', { name: 'Log out' }).click();
   await expect(shownExactly(page, 'Log in')).toBeVisible();
   await expect.poll(() => initialTabFlag(page)).toBeNull();
+});
+
+test('a screen that opens takes the focus to its title, and gives it back', async ({ page }) => {
+  const member = await Member.create();
+  await setAlbums(member, { Bathrooms: [photo('a')] });
+  await signIn(page, member);
+  const heading = (name: string) => page.getByRole('heading', { name, exact: true });
+
+  await tab(page, 'Photos').click();
+  await expect(heading('Photos')).toBeFocused();
+  await expect(heading('Photos')).toHaveCSS('outline-style', 'none');
+  const album = page.getByRole('button', { name: /Bathrooms/ });
+  await album.press('Enter');
+  await expect(heading('Bathrooms')).toBeFocused();
+  await expect(heading('Bathrooms')).toHaveCSS('outline-style', 'auto');
+
+  await page.getByRole('button', { name: 'More options' }).press('Enter');
+  await page.getByRole('button', { name: 'Edit details' }).press('Enter');
+  await expect(heading('Edit details')).toBeFocused();
+  await goBack(page);
+  await expect(heading('Bathrooms')).toBeFocused();
+  await goBack(page);
+  await expect(album).toBeFocused();
 });
 
 test('links and tapped pushes open their screens, and only ours', async ({ page, context }) => {
@@ -166,10 +190,13 @@ test('nobody waits for ever for company records that are damaged', async ({ page
 test.describe('the web edition', () => {
   test.use({ edition: 'web', viewport: { width: 768, height: 900 } });
 
-  test('has a drawer in wide windows and tabs in narrow ones', async ({ page }) => {
+  test('has a drawer in wide windows and tabs in narrow ones', async ({ page, baseURL }) => {
     const member = await Member.create();
-    await addLead(member, 'tap');
-    await signIn(page, member);
+    await addLead(member, 'tap', { consumerName: 'Jane Doe and family '.repeat(8) });
+    // The page that was asked for opens after the log-in, although its address has a "/" too many.
+    await page.goto(`${baseURL}//insurance`);
+    await logIn(page, member);
+    await expect(page).toHaveURL(`${baseURL}/insurance`);
     const drawer = page.getByRole('navigation');
     await expect(drawer.getByRole('menuitem')).toContainText([
       'Jobs',
@@ -181,9 +208,13 @@ test.describe('the web edition', () => {
 
     await page.goto('/jobs/tap');
     await expect(shownExactly(page, 'Job tap')).toBeVisible();
+    await goBack(page);
+    await expect(page).toHaveURL(/\/jobs\/all$/);
+    await expect(page).toHaveTitle('Jobs');
     await drawer.getByText('Help & Support').click();
     await drawer.getByText('Whistleblower').click();
     await expect(page).toHaveURL(/\/whistleblower$/);
+    await expect(page.getByRole('heading', { name: 'Whistleblower' })).toBeFocused();
 
     await page.setViewportSize({ width: 767, height: 900 });
     await expect(drawer).toHaveCount(0);

@@ -305,7 +305,9 @@ test('the viewer tags, captions and rotates, and a failed write loses nothing', 
   await caption.fill('Half written');
   await followLink(member, 'bwktraderapp://profile/description');
   await expect(caption).toBeHidden();
-  await page.goBack();
+  // A link to a tab would close the photo beneath: it comes back with its question.
+  await followLink(member, 'bwktraderapp://m/my-stats');
+  await press(page, 'No, continue editing');
   await expect(caption).toHaveValue('Half written');
   await page.goBack();
   await press(page, 'Yes, ignore changes');

@@ -31,13 +31,13 @@ const picker = (page: Page, channel: string) => page.getByLabel(`${channel} reci
 async function openJobNotifications(page: Page) {
   const member = await Member.create({ companyV2: { notificationPreferences: RECIPIENTS } });
   await openFromMore(page, member, 'Notification preferences');
-  await page.getByRole('link', { name: 'Job notifications' }).click();
+  await page.getByRole('link', { name: 'Job notifications' }).press('Enter');
   return { member, path: `companies/${member.companyId}` };
 }
 
 async function pick(page: Page, channel: string, recipient: string) {
   await picker(page, channel).click();
-  await page.getByRole('radio', { name: recipient }).click();
+  await page.getByRole('radio', { name: recipient }).press('Space');
 }
 
 /** The log-in writes the member's document too, and would take a refusal meant for another write. */
@@ -155,6 +155,8 @@ test('an opt-out survives a refused write and the closing of the screen', async 
   await goBack(page);
   await openEntry(page, 'Marketing preferences');
   await expect(toggle('partners: Post')).not.toBeChecked();
+  await page.getByRole('link', { name: 'partners.' }).press('Enter');
+  await expect(page.getByRole('heading', { name: 'Offers & discounts' })).toBeVisible();
 
   await expect
     .poll(async () => (await member.read(path))?.contactPreferences)

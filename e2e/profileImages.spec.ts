@@ -13,7 +13,7 @@ import {
 } from './profiles';
 import { button } from './screen';
 
-type Stored = { imageId: string; status: string; url?: string };
+type Stored = { imageId: string; status: string; url?: string; metadata?: { width: number } };
 
 const COVER = 'enable_banner_image_upload';
 const CROPPER = 'enable_cropping_utility';
@@ -232,6 +232,28 @@ test('a flagged cover photo can be replaced', async ({ page }) => {
   await expect(shown(page, 'Profile cover photo updated')).toBeVisible();
   expect((await published(member, 'heroBanner')).url).toContain('/bannerImage/cover');
   await expect(page.getByTestId('cover-photo-image-current-image')).toBeVisible();
+});
+
+test('another cover photo ends the upload of the one before', async ({ page }) => {
+  const heroBanner = {
+    imageId: 'cover',
+    status: 'LIVE',
+    url: 'http://localhost:28480/images/none',
+  };
+  const member = await Member.create({ companyV2: { details: { heroBanner } } });
+  await open(page, member, 'profile', [COVER]);
+  const path = `upload/${member.companyId}/bannerImage`;
+  await failNext({ service: 'storage', path, delayMs: 10_000 });
+  const choose = async (width: number) => {
+    const sending = page.waitForRequest(/name=.*bannerImage/);
+    await card(page, 'Profile cover photo').click();
+    await choosePicture(page, bandedPicture(width, 100));
+    return sending;
+  };
+  const first = await choose(200);
+  await choose(300);
+  await expect.poll(() => first.failure()).not.toBeNull();
+  await expect.poll(async () => (await record(member, 'heroBanner'))?.metadata?.width).toBe(300);
 });
 
 test.describe('on a desktop', () => {

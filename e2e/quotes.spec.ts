@@ -421,7 +421,7 @@ test.describe('in the web edition', () => {
     await expect(shownExactly(page, 'Shared')).toBeVisible();
 
     await goBack(page);
-    await expect(page).not.toHaveURL(/quotes/);
+    await expect(page).toHaveURL(/\/all-quotes$/);
   });
 });
 
@@ -475,6 +475,15 @@ test('a line is stored as it was shown, and a picked day keeps its time', async 
   await field(page, 'No. of units').fill('1.5');
   await expect(price).toHaveValue('1250.00');
   await typeInto(price, '£.50');
+
+  const vatRate = page.getByRole('button', { name: /0%/ });
+  const noVat = page.getByRole('radio', { name: '0%', exact: true });
+  await vatRate.press('Enter');
+  await expect(noVat).toBeVisible();
+  await page.keyboard.press('Tab');
+  await expect(noVat).toBeFocused();
+  await page.keyboard.press('Space');
+  await expect(vatRate).toBeFocused();
   await page.getByTestId('line-item-bottom-sheet-save-button').click();
 
   const dialog = page.getByRole('dialog', { name: 'Choose a date' });

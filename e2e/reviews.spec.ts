@@ -84,7 +84,7 @@ const reviewEvents = (member: Member) =>
 
 test('a member reads all reviews and replies to one beyond the first page', async ({ page }) => {
   const yearly = {
-    ratingAverage: 8.666,
+    ratingAverage: 8.666666666666666,
     qualityAverage: 8.25,
     timekeepingAverage: 9,
     tidinessAverage: null,
@@ -96,8 +96,9 @@ test('a member reads all reviews and replies to one beyond the first page', asyn
   await openReviews(page, member);
 
   await expect(page.getByTestId('overall-rating')).toHaveText(
-    'Overall ratingin last 12 months8.666Workmanship8.3Timekeeping9.0Courtesy10.0',
+    'Overall ratingin last 12 months8.666666666666666Workmanship8.3Timekeeping9.0Courtesy10.0',
   );
+  await expect(text(page, '8.666666666666666')).toBeInViewport({ ratio: 1 });
   await scrollUntil(page.getByTestId('reviews-list'), card(page, '11'));
   await expect(button(page, 'Request more reviews')).toBeInViewport();
 
@@ -147,6 +148,8 @@ test('a failed report keeps its comment; once reported, only a reply is offered'
   await expect(comment).toHaveValue('');
 
   await comment.fill('Not our customer');
+  await button(page, 'Close').click();
+  await button(page, 'No, continue editing').click();
   await failNext({ service: 'trades', path: `/api/reviews/${id}/report`, status: 400 });
   await button(page, 'Submit').click();
   await expect(text(page, 'Unable to submit report, please try again')).toBeVisible();
@@ -273,6 +276,10 @@ test('a member without reviews asks a customer through the form, once', async ({
 
   await page.getByPlaceholder('Full name').fill('Half typed');
   await addReview(member, 'first');
+  // The page waits for the form, or for the member to leave.
+  await button(page, 'Jobs tab').click();
+  await expect(page.getByTestId('reviews-screen-top-tabs-Request')).toBeAttached();
+  await button(page, 'Reviews tab').click();
   await page.getByRole('tab', { name: 'Request', exact: true }).click();
   await expect(page.getByPlaceholder('Full name')).toHaveValue('Half typed');
 });

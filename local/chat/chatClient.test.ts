@@ -96,6 +96,9 @@ async function openConversation() {
         .history.map(({ text }) => text)
         .join(),
     unread: () => channel.members.get('1')?.unread,
+    /** The next answer is as old as this call. */
+    latePage: () =>
+      jest.spyOn(chat, 'channelState').mockReturnValueOnce(chat.channelState(channel, '1')),
   };
 }
 
@@ -111,7 +114,7 @@ test('a gap is caught up with until it is closed, and nothing is marked read acr
   say('Later');
   await until(() => shown() === 'Hello,Later');
   expect(getState().gapAfter).toBe(getState().history[0]?.id);
-  markRead();
+  markRead(true);
   await client.queryChannels({ members: { $in: ['1'] } });
   expect(unread()).toBe(3);
 
@@ -120,6 +123,36 @@ test('a gap is caught up with until it is closed, and nothing is marked read acr
   markRead();
   await until(() => unread() === 0);
   stop();
+});
+
+test('what has been read stays read when an older answer comes late', async () => {
+  const { client, latePage, getState, markRead, unread, stop } = await openConversation();
+  const channel = Object.values(client.activeChannels)[0]!;
+  await until(() => getState().gapAfter === undefined);
+  latePage();
+  markRead();
+  await until(() => unread() === 0 && channel.countUnread() === 0);
+  await channel.watch();
+  expect(channel.countUnread()).toBe(0);
+  stop();
+});
+
+test('a chat left before its messages came counts as read, unless they bring a new one', async () => {
+  const { client, say, start, stop, shown, markRead, unread } = await openConversation();
+  const lookIn = () => {
+    const leave = start();
+    markRead(true);
+    leave();
+  };
+  stop();
+  lookIn();
+  await until(() => unread() === 0);
+
+  lookIn();
+  say('Are you there?');
+  await until(() => shown() === 'Hello,Are you there?');
+  await client.queryChannels({ members: { $in: ['1'] } });
+  expect(unread()).toBe(1);
 });
 
 describe('once its token has expired and a request for the next is lost', () => {
@@ -193,6 +226,16 @@ describe('a message that arrived, though its answer was lost,', () => {
     expect(unsent()).toEqual([]);
     stop();
   });
+});
+
+test('a text for a message that was deleted meanwhile is refused, not lost', async () => {
+  const { send, remove, edit, getState, stored, stop } = await openConversation();
+  send({ text: 'It is £50', pictures: [] });
+  await until(() => stored() === 'Hello,It is £50' && getState().history.length === 2);
+  const message = getState().history[1]!;
+  await remove(message);
+  await expect(edit(message, 'It is £500')).rejects.toThrow('deleted');
+  stop();
 });
 
 test('a chat whose leaving arrived, though the answer was lost, can be left again', async () => {

@@ -1,3 +1,4 @@
+export * from './appAddresses';
 export * from './constants';
 export * from './edition';
 export * from './environments';

@@ -1,7 +1,7 @@
-import { Typography } from '@bwk/kit';
 import { createTestIds, getTestID, spacing } from '@bwk/style';
 import { useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { HeaderTitle } from './HeaderTitle';
 
 interface MobileNavigationHeaderTitleProps {
   children: string;
@@ -24,15 +24,13 @@ export function MobileNavigationHeaderTitle({
       style={{ maxWidth: width - 2 * side }}
       testID={getTestID(MobileNavigationHeaderTitle.testIds.ROOT)}
     >
-      <Typography
-        use="header"
-        useVariant="subHeadingSemiBold"
+      <HeaderTitle
         isCentred
         numberOfLines={2}
         testID={getTestID(MobileNavigationHeaderTitle.testIds.TEXT)}
       >
         {children}
-      </Typography>
+      </HeaderTitle>
     </View>
   );
 }

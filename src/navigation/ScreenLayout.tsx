@@ -1,21 +1,14 @@
 import { TapShield } from '@bwk/kit/overlay';
-import { Component, type PropsWithChildren, Suspense, useEffect } from 'react';
+import { Component, type PropsWithChildren, Suspense } from 'react';
 import { ErrorScreen, Loader } from '@/components';
 import { SOMETHING_WENT_WRONG, TRY_AGAIN } from '@/config';
 import { captureException } from '@/services/telemetry';
-import { focusTitle } from './focusTitle';
 import { renewFailedScreens } from './lazyScreen';
 import { useHasLasted } from './useHasLasted';
 
 /** Most screens load in no time: a loader that only flashes would be worse than none. */
 function ScreenLoader() {
   return useHasLasted(true, 300) ? <Loader /> : null;
-}
-
-/** Stands beside a screen: it is there once the screen's code is. */
-function TitleFocus() {
-  useEffect(focusTitle, []);
-  return null;
 }
 
 /** Keeps the failure of one screen, or of its loading, from taking the whole app down. */
@@ -52,7 +45,6 @@ export function ScreenLayout({ children }: PropsWithChildren) {
       <Suspense fallback={<ScreenLoader />}>
         {children}
         <TapShield />
-        <TitleFocus />
       </Suspense>
     </ScreenBoundary>
   );

@@ -1,36 +1,52 @@
-/** Only the open screen and what lies around it: the other screens are hidden. */
+/** Other screens than the open one are hidden. */
 const isShown = (element: Element) => getComputedStyle(element).visibility === 'visible';
 
 /** In the menu beside the screens, or the tabs below them. */
 const isInMenu = (element: Element) => element.closest('[role="navigation"]') !== null;
 
 let title: HTMLElement | undefined;
-let hasFocused = false;
 /** What had the focus last in each screen, by its title. */
 const places = new WeakMap<HTMLElement, HTMLElement>();
+let hasFocused = false;
+let frame = 0;
 
 document.addEventListener('focusin', ({ target }) => {
   hasFocused = true;
   if (title) places.set(title, target as HTMLElement);
 });
 
+/** A title can come later than its screen, or lie beneath a sheet that is about to close. */
+const waiting = new MutationObserver(focusTitle);
+
 /**
  * A screen that opens or closes takes the focus with it. The title of the one that is open now gets
  * it, or what led away from there, and the next Tab goes on from there.
  */
 export function focusTitle() {
+  cancelAnimationFrame(frame);
+  // Once the frame is drawn, nothing has to be laid out for it.
+  frame = requestAnimationFrame(() => setTimeout(moveFocus));
+}
+
+function moveFocus() {
   const last = title;
-  title = [...document.querySelectorAll('h1')].find(
-    heading => heading.textContent && isShown(heading),
-  );
+  const found = [...document.querySelectorAll('h1')].find(isShown);
+  if (!found || found.closest('[inert]')) {
+    const attributeFilter = ['inert'];
+    return waiting.observe(document.body, { childList: true, subtree: true, attributeFilter });
+  }
+  waiting.disconnect();
+  title = found;
+
   const focused = document.activeElement ?? document.body;
-  const isLost = focused === document.body || !isShown(focused);
   const hasLeftMenu = title !== last && isInMenu(focused);
+  const isLost = focused === document.body || !isShown(focused) || hasLeftMenu;
   // A page that has just loaded begins at its top.
-  if (!title || !hasFocused || !(isLost || hasLeftMenu)) return;
+  if (!isLost || !hasFocused) return;
 
   const place = places.get(title);
-  const canReturn = place && isShown(place) && !isInMenu(place) && !place.matches('input, textarea');
+  const canReturn =
+    place && isShown(place) && !isInMenu(place) && !place.matches('input, textarea');
   title.tabIndex = -1;
   (canReturn ? place : title).focus({ preventScroll: true });
 }

@@ -1,4 +1,5 @@
 export { focusTitle } from './focusTitle';
+export { HeaderTitle } from './HeaderTitle';
 export { lazyScreen } from './lazyScreen';
 export type { AppLinking, GetStateFromPath, ScreensConfig } from './linkingTypes';
 
@@ -8,6 +9,7 @@ export type { NavigationFlags } from './navigationFlags';
 export {
   type NavigationLinks,
   NavigationLinksContext,
+  useHasScreen,
   useMainNavType,
   useNavigationLinks,
 } from './navigationLinksContext';

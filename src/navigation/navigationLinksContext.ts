@@ -27,6 +27,9 @@ export const NavigationLinksContext = createContext<NavigationLinks>({
 
 export const useNavigationLinks = () => useContext(NavigationLinksContext);
 
+/** Whether the member has that screen now. A flag that has just changed may still be waiting. */
+export const useHasScreen = (name: string) => name in useNavigationLinks().globalRoutesKeyedByName;
+
 /** The navigation that is shown. */
 export function useMainNavType(): MainNavigationType {
   const fitting = useFittingNavType();

@@ -9,7 +9,8 @@ export function useLeaveFor(how: 'replace' | 'popTo' = 'replace') {
     // The member has gone elsewhere while a write was under way.
     if (!navigation.isFocused()) return;
     if (navigation.getState()?.type === 'stack') {
-      navigation.dispatch(StackActions[how](...target));
+      const [screen, params] = target;
+      navigation.dispatch(StackActions[how](screen, params));
       return;
     }
     if (navigation.canGoBack()) navigation.goBack();

@@ -294,6 +294,11 @@ describeSchema('review', ReviewSchema, { id: 'R', companyId: 1, rating: 4.5 }, [
 
 describeSchema('review request', RequestReviewSchema, { id: 'R', dateCreated: stored }, [
   ['is not reminded of yet', { email: null }, { sent: false, fullName: '', email: undefined }],
+  [
+    'still names its job when other fields are damaged',
+    { jobId: 'J9', id: MISSING, fullName: 9, email: {}, phone: 9, categoryId: 'x', uniqueName: 9 },
+    { jobId: 'J9', id: '', fullName: '', email: undefined },
+  ],
 ]);
 
 describeSchema('jobs-board job', JBJobSchema, { id: 'J' }, [

@@ -1,6 +1,6 @@
 import { STORAGE_KEY_FCM_TOKEN } from '@/config';
 import { deviceStore } from '@/services/deviceStore';
-import { noteSignOut, removeTokens, storeTokens } from '@/services/identity';
+import { getAccessToken, noteSignOut, removeTokens, storeTokens } from '@/services/identity';
 import { onSessionEnd } from '@/services/sessionEnd';
 import { captureException, logEvent } from '@/services/telemetry';
 import { resetAppNavigation, setNavigationReset } from '.';
@@ -175,6 +175,26 @@ test.each([
   expect(session.getState()).toMatchObject({ isLoaded: true });
   expect(session.getState().user?.companies).toEqual(companies);
   expect(mockFirebase.signInWithCustomToken).not.toHaveBeenCalledWith('custom');
+});
+
+test.each([
+  ['has run out: the log-in is due', undefined, { isExpired: true, user: { uid: 'ann' } }],
+  ['belongs to a suspended member', { sta: 1 }, { isExpired: false, user: undefined }],
+])('a request finds that the token %s', async (_, claims, state) => {
+  await storeTokens({ accessToken: token({}), refreshToken: 'first' });
+  await session.refresh();
+  await storeTokens({ accessToken: expired, refreshToken: 'next' });
+  servers.token = () => {
+    servers.token = refusedGrant;
+    return claims
+      ? Response.json({ access_token: token(claims), refresh_token: 'last' })
+      : refusedGrant();
+  };
+  await getAccessToken();
+  await settle();
+  // A sign-out follows the refresh that asked for it.
+  await settle();
+  expect(session.getState()).toMatchObject(state);
 });
 
 test('a hiccup of Firebase leaves the member signed in', async () => {

@@ -1,4 +1,5 @@
 import { initBraze } from '@/services/engagement';
+import { setRunOutListener } from '@/services/identity';
 import { giveUpPushToken, registerFcmToken } from '@/services/push';
 import { endSession } from '@/services/sessionEnd';
 import { clearUserProperties, EVENT_TYPE, logEvent, setUserProperties } from '@/services/telemetry';
@@ -37,6 +38,8 @@ export const session = createSession({
   isReplaced: ({ idServerAuthToken }) => isReplaced(idServerAuthToken),
   forget: () => forget(true),
 });
+
+setRunOutListener(session.refresh);
 
 /** Renews the session now, for a member who asks to try again. */
 export const refreshSession = session.refreshAfresh;

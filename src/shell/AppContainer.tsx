@@ -33,8 +33,10 @@ export function AppContainer({ linking, initialState, onReady, children }: AppCo
       // Only the web edition lives by the browser's address.
       linking={IS_WEB ? linking : undefined}
       initialState={initialState}
-      // A screen with an empty header still needs a name in the browser's tab.
-      documentTitle={{ formatter: (options, route) => options?.title || route?.name }}
+      // The browser's tab needs a name before the first screen, and where a header is empty.
+      documentTitle={{
+        formatter: (options, route) => options?.title || (route?.name ?? 'Brindlewick'),
+      }}
       navigationInChildEnabled
       onReady={() => {
         const ready = container.current;

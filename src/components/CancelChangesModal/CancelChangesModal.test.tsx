@@ -1,10 +1,10 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { createContext, useContext } from 'react';
+import { createContext, useContext, useRef, useState } from 'react';
 import { Text } from 'react-native';
 import { logEvent } from '@/services/telemetry';
-import { CancelChangesModal } from './CancelChangesModal';
+import { CancelChangesModal, type LeaveGuard } from './CancelChangesModal';
 
 jest.mock('@/services/telemetry', () => ({
   ...jest.requireActual('@/services/telemetry/vocabulary'),
@@ -22,6 +22,19 @@ const Form = () => (
   <CancelChangesModal hasDataChanged={useContext(HasDataChanged)} parentScreenName="form" />
 );
 
+/** Its form lies in a dialog, which closes with the work. */
+function Page() {
+  const [isOpen, setIsOpen] = useState(true);
+  const guard = useRef<LeaveGuard>(null);
+  const close = () => guard.current?.askBefore(() => setIsOpen(false));
+  return isOpen ? (
+    <>
+      <CancelChangesModal ref={guard} hasDataChanged parentScreenName="dialog" />
+      <Text onPress={close}>Close</Text>
+    </>
+  ) : null;
+}
+
 async function openForm(hasDataChanged: boolean, routes = ['Home', 'Form']) {
   const navigation = createNavigationContainerRef<Record<string, undefined>>();
   const state = { index: routes.length - 1, routes: routes.map(name => ({ name })) };
@@ -31,6 +44,7 @@ async function openForm(hasDataChanged: boolean, routes = ['Home', 'Form']) {
         <Stack.Navigator screenOptions={{ animation: 'none' }}>
           <Stack.Screen name="Home" component={Home} />
           <Stack.Screen name="Form" component={Form} />
+          <Stack.Screen name="Page" component={Page} />
           <Stack.Screen name="Insights" component={Insights} />
         </Stack.Navigator>
       </NavigationContainer>
@@ -77,6 +91,17 @@ test('unsaved work is asked about, and leaving replays the navigation that was s
   ]);
 });
 
+test('beneath another screen the form comes to the front with its question', async () => {
+  const { navigation } = await openForm(true, ['Home', 'Form', 'Insights']);
+  const goHome = () => act(() => navigation.reset({ index: 0, routes: [{ name: 'Home' }] }));
+
+  await goHome();
+  await settle();
+  expect(navigation.getCurrentRoute()?.name).toBe('Form');
+  await fireEvent.press(screen.getByText('Yes, ignore changes'));
+  expect(navigation.getCurrentRoute()?.name).toBe('Home');
+});
+
 test('the question goes with the work that it is about', async () => {
   const { navigation, endWork } = await openForm(true);
   await act(() => navigation.goBack());
@@ -95,4 +120,12 @@ test.each([
   await fireEvent.press(screen.getAllByLabelText('Back button').at(-1)!);
   expect(navigation.getCurrentRoute()?.name).toBe(destination);
   expect(events()).toEqual([]);
+});
+
+test('after a dialog whose work was dropped the back button still leads back', async () => {
+  const { navigation } = await openForm(false, ['Home', 'Page']);
+  await fireEvent.press(screen.getByText('Close'));
+  await fireEvent.press(screen.getByText('Yes, ignore changes'));
+  await fireEvent.press(screen.getAllByLabelText('Back button').at(-1)!);
+  expect(navigation.getCurrentRoute()?.name).toBe('Home');
 });

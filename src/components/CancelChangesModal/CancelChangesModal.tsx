@@ -74,10 +74,17 @@ export function CancelChangesModal({
   const askOrGoBack = () => askBefore(goBack);
   useImperativeHandle(ref, () => ({ goBack: askOrGoBack, askBefore }));
 
-  const pressHeaderBack = useEffectEvent(askOrGoBack);
+  const pressHeaderBack = useEffectEvent((isGuarded: boolean) =>
+    isGuarded ? askOrGoBack() : goBack(),
+  );
   useEffect(() => {
-    const onPress = () => pressHeaderBack();
+    // The button outlasts a guard that goes before its screen, as that of a dialog does.
+    let isGuarded = true;
+    const onPress = () => pressHeaderBack(isGuarded);
     navigation.setOptions({ headerLeft: () => <NavBackIcon onPress={onPress} /> });
+    return () => {
+      isGuarded = false;
+    };
   }, [navigation]);
 
   const stay = () => {

@@ -12,6 +12,8 @@ interface InformationModalV2Props extends TrackedButtons {
   icon?: IconName;
   iconColor?: string;
   renderImage?: ReactNode;
+  /** Disables both buttons. */
+  loading?: boolean;
 }
 
 /** An information modal with a picture across its whole top. */
@@ -22,6 +24,7 @@ export function InformationModalV2({
   icon,
   iconColor,
   renderImage,
+  loading,
   ...buttons
 }: InformationModalV2Props) {
   const { pressPrimary, muted } = useTrackedButtons(buttons);
@@ -49,6 +52,7 @@ export function InformationModalV2({
               block
               label={buttons.primaryButtonLabel}
               onPress={pressPrimary}
+              isDisabled={loading}
               variant="secondary"
               testID={testIds.PRIMARY_BUTTON}
             />
@@ -57,6 +61,7 @@ export function InformationModalV2({
                 block
                 label={muted.label}
                 onPress={muted.press}
+                isDisabled={loading}
                 variant="outlineMuted"
                 testID={testIds.MUTED_BUTTON}
               />

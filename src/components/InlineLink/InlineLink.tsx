@@ -1,9 +1,10 @@
+import { PressableText } from '@bwk/kit/Pressable';
 import { createTessalStyles } from '@bwk/style';
-import { Text, type TextProps } from 'react-native';
+import type { TextProps } from 'react-native';
 
 /** A link inside running text, whose size it takes. */
 export const InlineLink = ({ style, ...text }: TextProps) => (
-  <Text role="link" maxFontSizeMultiplier={2} style={[styles.link, style]} {...text} />
+  <PressableText role="link" maxFontSizeMultiplier={2} style={[styles.link, style]} {...text} />
 );
 
 const styles = createTessalStyles(({ palette }) => ({

@@ -1,7 +1,22 @@
-import { DOUBLE_TAP_MS, TapShield, useBackAction } from '@bwk/kit/overlay';
+import {
+  CountOverlay,
+  DOUBLE_TAP_MS,
+  TapShield,
+  useBackAction,
+  useInertBackground,
+} from '@bwk/kit/overlay';
 import { palette } from '@bwk/style';
-import { type Component, type ReactNode, useEffect, useRef, useState } from 'react';
-import type { ViewStyle } from 'react-native';
+import {
+  type Component,
+  type ContextType,
+  type PropsWithChildren,
+  type ReactNode,
+  use,
+  useEffect,
+  useRef,
+  useState,
+} from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import {
   Menu,
   MenuOptions,
@@ -23,7 +38,20 @@ interface PopoverProps {
 
 const LibraryPopover = renderers.Popover as unknown as new (
   props: object,
-) => Component<object, { isClosing?: boolean }> & { close(): Promise<unknown> };
+) => Component<{ countOverlay: ContextType<typeof CountOverlay> }, { isClosing?: boolean }> & {
+  close(): Promise<unknown>;
+};
+
+/** Two views above it lies the library's layer, over the whole app. */
+function Layer({ children }: PropsWithChildren) {
+  const view = useRef<View>(null);
+  useInertBackground(view, 2);
+  return (
+    <View ref={view} tabIndex={-1} style={styles.layer}>
+      {children}
+    </View>
+  );
+}
 
 /**
  * The shield lies over the whole window: a tap beside the options would close them, and as they
@@ -38,10 +66,12 @@ class ShieldedPopover extends LibraryPopover {
 
   render() {
     return (
-      <>
-        {super.render()}
-        <TapShield isHeld={this.state.isClosing} />
-      </>
+      <CountOverlay value={this.props.countOverlay}>
+        <Layer>
+          {super.render()}
+          <TapShield isHeld={this.state.isClosing} />
+        </Layer>
+      </CountOverlay>
     );
   }
 }
@@ -56,6 +86,7 @@ export function Popover({
   popoverStyle,
 }: PopoverProps) {
   const menu = useRef<Menu>(null);
+  const countOverlay = use(CountOverlay);
   const [isOpen, setIsOpen] = useState(false);
   useBackAction(isOpen, () => menu.current?.close());
 
@@ -69,7 +100,7 @@ export function Popover({
     <Menu
       ref={menu}
       renderer={ShieldedPopover}
-      rendererProps={{ placement, anchorStyle: { backgroundColor } }}
+      rendererProps={{ placement, anchorStyle: { backgroundColor }, countOverlay }}
       onSelect={onSelect}
       onOpen={() => setIsOpen(true)}
       onClose={() => setIsOpen(false)}
@@ -85,3 +116,14 @@ export function Popover({
     </Menu>
   );
 }
+
+const styles = StyleSheet.create({
+  // It takes the focus only to hand it on.
+  layer: {
+    position: 'absolute',
+    inset: 0,
+    pointerEvents: 'box-none',
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+});

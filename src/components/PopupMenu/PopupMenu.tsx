@@ -1,4 +1,5 @@
 import { Icon, Typography } from '@bwk/kit';
+import { Pressable } from '@bwk/kit/Pressable';
 import { createTessalStyles, createTestIds, palette } from '@bwk/style';
 import type { ComponentProps, ReactNode } from 'react';
 import { type AccessibilityProps, View } from 'react-native';
@@ -46,6 +47,7 @@ export function PopupMenu({
             accessibilityRole="radio"
             accessibilityLabel={option}
             aria-checked={index === markedIndex}
+            customStyles={touchable}
             testID={PopupMenu.testIds.MENU_OPTION}
           >
             <View style={styles.option}>
@@ -69,6 +71,11 @@ PopupMenu.testIds = createTestIds('popup-menu', {
   MENU_OPTION: 'menu-option',
   MENU_TRIGGER: 'menu-trigger',
 });
+
+const touchable = {
+  OptionTouchableComponent: Pressable,
+  optionTouchable: { android_ripple: {} },
+};
 
 const styles = createTessalStyles(({ spacing }) => ({
   popover: { width: 200, padding: spacing(0.5), borderRadius: spacing(1) },

@@ -6,6 +6,7 @@ import { TEL_IMAGE_REVIEW_NUMBER } from '@/config';
 import { type PickedImage, pickImage } from '@/services/storage';
 import { ActionMenu } from '../ActionMenu/ActionMenu';
 import { formatPhoneNumber } from '../contact/phoneNumber';
+import { InlineLink } from '../InlineLink/InlineLink';
 import { showFailureToast } from '../Toast/showFailureToast';
 import { useSingleAction } from '../useSingleAction';
 
@@ -76,14 +77,9 @@ export function ProfileMenuFlaggedImage({
           </Typography>
           <Typography use="bodyRegular" isCentred>
             {FLAGGED_IMAGE_MENU.DESCRIPTION}
-            <Typography
-              use="bodyMedium"
-              style={styles.link}
-              onPress={onNumberPress}
-              testID={testIds.PHONE_NUMBER}
-            >
+            <InlineLink style={styles.link} onPress={onNumberPress} testID={testIds.PHONE_NUMBER}>
               {formatPhoneNumber(TEL_IMAGE_REVIEW_NUMBER)}
-            </Typography>
+            </InlineLink>
           </Typography>
         </View>
       )}
@@ -106,6 +102,6 @@ export function ProfileMenuFlaggedImage({
 
 const styles = createTessalStyles(({ spacing }) => ({
   header: { alignItems: 'center', gap: spacing(1) },
-  link: { color: tessal.tokenColorSystemLinkBlue },
+  link: { color: tessal.tokenColorSystemLinkBlue, textDecorationLine: 'none' },
   danger: { color: tessal.tokenColorPrimaryRed },
 }));

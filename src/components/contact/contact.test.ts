@@ -20,6 +20,9 @@ test.each([
   ['+44 7700 900123', '+44 77009 00123', '447700900123'],
   ['07700 900123', '07700 900 123', '447700900123'],
   ['07 700 900123', '07700 900 123', '447700900123'],
+  ['07700-900-123', '07700-900-123', '447700900123'],
+  ['07700 900123 ext. 12', '07700 900 123 ext. 12', '447700900123'],
+  ['\u202a+44\u00a07700\u00a0900123\u202c', '+44 77009 00123', '447700900123'],
   ['02079460000', '02079 460 000', null],
   ['+12025550123', '+1202 555 0123', null],
   ['0123', '0123', null],
@@ -46,8 +49,9 @@ test.each([
 
 test.each([
   [ContactType.call, '+44 7700 900123', 'tel:+44 7700 900123'],
-  [ContactType.sms, '07700900123?body=x', 'sms:07700900123%3Fbody%3Dx'],
-  [ContactType.whatsApp, '07700900123?text=x', 'https://wa.me/447700900123%3Ftext%3Dx'],
+  [ContactType.call, '0117 496 0000 x12', 'tel:0117 496 0000'],
+  [ContactType.sms, '07700900123?body=x', 'sms:07700900123%3F'],
+  [ContactType.whatsApp, '07700900123?text=x', 'https://wa.me/447700900123'],
 ])('%s to %s opens %s', async (type, number, link) => {
   await handlePhoneContact(type, number);
   expect(openLink).toHaveBeenCalledWith(link);

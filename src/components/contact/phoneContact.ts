@@ -1,6 +1,6 @@
 import { canOpenLink, copyToClipboard, openLink } from '@/services/device';
 import { showToast, type ToastOptions } from '../Toast/toast';
-import { formatWhatsappPhoneNumber } from './phoneNumber';
+import { formatWhatsappPhoneNumber, splitNumber } from './phoneNumber';
 
 export const WHATSAPP_CHAT_URL = 'https://wa.me';
 
@@ -22,20 +22,19 @@ interface PhoneContactOptions {
 }
 
 /** A number may come from anyone: nothing but what numbers are written with stays as it is. */
-const encodeNumber = (number: string | null) =>
-  (number ?? '').replace(/[^\d +]+/g, encodeURIComponent);
+const dialled = (text: string) => splitNumber(text).number.replace(/[^\d +]+/g, encodeURIComponent);
 
 function contactLink(type: ContactType, number: string) {
   switch (type) {
     case ContactType.whatsApp:
       return {
-        link: `${WHATSAPP_CHAT_URL}/${encodeNumber(formatWhatsappPhoneNumber(number))}`,
+        link: `${WHATSAPP_CHAT_URL}/${formatWhatsappPhoneNumber(number) ?? ''}`,
         failure: 'WhatsApp not available',
       };
     case ContactType.sms:
-      return { link: `sms:${encodeNumber(number)}`, failure: 'SMS not available' };
+      return { link: `sms:${dialled(number)}`, failure: 'SMS not available' };
     default:
-      return { link: `tel:${encodeNumber(number)}`, failure: 'Phone app not available' };
+      return { link: `tel:${dialled(number)}`, failure: 'Phone app not available' };
   }
 }
 

@@ -1,21 +1,28 @@
 type MaybeNumber = string | null | undefined;
 
-const withoutSpaces = (number: string) => number.replace(/\s/g, '');
+/** Parts a number from what can't be dialled along with it, such as an extension. */
+export function splitNumber(text: MaybeNumber) {
+  // Copied numbers bring marks that nobody sees, and blanks of other kinds.
+  const visible = (text ?? '').replace(/\p{Cf}/gu, '').replace(/\s/g, ' ');
+  const [number = ''] = visible.match(/^[^a-z#,;]+/i) ?? [];
+  return { number: number.trim(), rest: visible.slice(number.length) };
+}
+
+const digitsOf = (text: MaybeNumber) => splitNumber(text).number.replace(/[^\d+]/g, '');
 
 /** Whether a number is a UK mobile: only those are offered messages. */
-export const isMobileNumber = (number: MaybeNumber) =>
-  /^(\+447|07)\d/.test(withoutSpaces(number ?? ''));
+export const isMobileNumber = (number: MaybeNumber) => /^(\+447|07)\d/.test(digitsOf(number));
 
-export function formatPhoneNumber(number: MaybeNumber) {
-  if (!number) return null;
-  const digits = withoutSpaces(number);
-  return /^\+44\d/.test(digits)
+export function formatPhoneNumber(text: MaybeNumber) {
+  if (!text) return null;
+  const { number, rest } = splitNumber(text);
+  const digits = number.replaceAll(' ', '');
+  const grouped = /^\+44\d/.test(digits)
     ? digits.replace(/(.\d{2})(\d{5})/, '$1 $2 ')
     : digits.replace(/(.\d{4})(\d{3})/, '$1 $2 ');
+  return `${grouped} ${rest}`.trim();
 }
 
 /** The number as WhatsApp's links take it: the country code and digits alone. */
-export function formatWhatsappPhoneNumber(number: MaybeNumber) {
-  if (!number || !isMobileNumber(number)) return null;
-  return withoutSpaces(number).replace(/^\+/, '').replace(/^0/, '44');
-}
+export const formatWhatsappPhoneNumber = (number: MaybeNumber) =>
+  isMobileNumber(number) ? digitsOf(number).replace(/^\+/, '').replace(/^0/, '44') : null;

@@ -1,7 +1,11 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { useLeaveGuard } from './useLeaveGuard';
 
-const mockNavigation = { setOptions: () => {}, addListener: () => () => {} };
+const mockNavigation = {
+  setOptions: () => {},
+  addListener: () => () => {},
+  isFocused: () => true,
+};
 jest.mock('@react-navigation/native', () => ({
   useNavigation: () => mockNavigation,
   useRoute: () => ({ key: 'form' }),

@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { CommonActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { holdUnsavedWork, isHeld } from './unsavedWork';
 
@@ -18,7 +18,7 @@ interface LeaveGuardOptions {
  */
 export function useLeaveGuard({ hasUnsavedWork, isSaving = false, onAsk }: LeaveGuardOptions) {
   const navigation = useNavigation();
-  const { key: routeKey } = useRoute();
+  const { key: routeKey, name } = useRoute();
   const [stopped, setStopped] = useState<{ leave: () => void }>();
   const isLeaving = useRef(false);
   const leaveAfterSave = useRef<() => void>(undefined);
@@ -38,8 +38,19 @@ export function useLeaveGuard({ hasUnsavedWork, isSaving = false, onAsk }: Leave
       leaveAfterSave.current = leave;
       return;
     }
-    setStopped({ leave });
-    onAsk?.();
+    const askNow = () => {
+      setStopped({ leave });
+      onAsk?.();
+    };
+    if (navigation.isFocused()) return askNow();
+
+    // Beneath another screen nobody would see the question. What lies above has been asked already.
+    const stopWaiting = navigation.addListener('focus', () => {
+      stopWaiting();
+      // The sheets that the form had open rise again in the next frame: the question lies over them.
+      requestAnimationFrame(() => requestAnimationFrame(askNow));
+    });
+    navigation.dispatch(CommonActions.navigate(name, undefined, { merge: true, pop: true }));
   }
 
   const endSave = useEffectEvent(() => {

@@ -17,7 +17,8 @@ const inboxRoutes: RouteItem[] = [
     component: lazyScreen(async () => (await import('./chatScreens')).ChannelScreen),
     path: 'channel',
     navGroup: 'inbox',
-    options: { gestureEnabled: false, headerTitleAlign: 'left' },
+    // The screen brings its own title.
+    options: { gestureEnabled: false, headerTitleAlign: 'left', headerTitle: () => null },
   },
 ];
 

@@ -4,7 +4,7 @@ import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import { amountFormatter, Spinner } from '@/components';
 import { MY_CAMPAIGNS_SCREEN, SOMETHING_WENT_WRONG } from '@/config';
-import { useNavigationLinks } from '@/navigation';
+import { useHasScreen } from '@/navigation';
 import { daysLeftOfThisMonth, useCampaigns } from '@/screens/Campaigns';
 import { useToday } from '@/services/clock';
 import { summariseBudgets } from './budgetSummary';
@@ -24,7 +24,7 @@ export function CurrentSpendHeader() {
   const { totalBalance, progress, percentage, budgetResetDays, isLoading, error } =
     useBudgetSummary();
   const navigation = useNavigation();
-  const hasCampaignsScreen = MY_CAMPAIGNS_SCREEN in useNavigationLinks().globalRoutesKeyedByName;
+  const hasCampaignsScreen = useHasScreen(MY_CAMPAIGNS_SCREEN);
 
   if (error || isLoading) {
     return (

@@ -1,7 +1,8 @@
 import { Typography } from '@bwk/kit';
+import { PressableText } from '@bwk/kit/Pressable';
 import { alpha, createTessalStyles, createTestIds, getTestID } from '@bwk/style';
 import { useState } from 'react';
-import { ScrollView, Text } from 'react-native';
+import { ScrollView } from 'react-native';
 import { IS_WEB } from '@/config';
 import type { LabFeatureConfig } from '@/state';
 import { FeatureToggle } from './FeatureToggle';
@@ -17,27 +18,20 @@ import { useLabFeatures } from './useLabFeatures';
 
 const testIds = createTestIds('labs', {});
 
-/** Only browsers have keys, and there a text ignores them. */
-const pressByEnter: object = {
-  onKeyDown: ({ key }: KeyboardEvent) => key === 'Enter' && handleFeedback(),
-};
-
-/** A text, because Android sets a pressable view inside a paragraph above the line. */
 function FeedbackLink() {
   const [isPressed, setIsPressed] = useState(false);
 
   return (
-    <Text
+    <PressableText
       role="link"
       onPress={handleFeedback}
-      {...pressByEnter}
       onPressIn={() => setIsPressed(true)}
       onPressOut={() => setIsPressed(false)}
     >
       <Typography use="textLinkSmall" style={isPressed ? styles.pressedLink : styles.link}>
         {LABS_DESCRIPTION_2}
       </Typography>
-    </Text>
+    </PressableText>
   );
 }
 

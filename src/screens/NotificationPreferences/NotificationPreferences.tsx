@@ -1,7 +1,8 @@
 import { Icon, Typography } from '@bwk/kit';
+import { Pressable } from '@bwk/kit/Pressable';
 import { createTessalStyles } from '@bwk/style';
 import { useNavigation } from '@react-navigation/native';
-import { Pressable, ScrollView, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import {
   IS_WEB,
   JOB_NOTIFICATIONS_PREFERENCES_SCREEN,

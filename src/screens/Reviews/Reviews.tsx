@@ -18,7 +18,7 @@ import {
   SOMETHING_WENT_WRONG,
   TRY_AGAIN,
 } from '@/config';
-import { useNavigationLinks } from '@/navigation';
+import { useNavigationLinks, useSettled } from '@/navigation';
 import { OverviewLayout } from './Overview/OverviewLayout';
 import { RequestReview } from './Request/RequestReview';
 import { ReviewersList } from './Reviewers/ReviewersList';
@@ -35,7 +35,9 @@ export function Reviews() {
   const { top, bottom, left, right } = useSafeAreaInsets();
   const { reviewsData, reviewsDataLoading, reviewsDataError, loadMoreReviews } = useReviews();
 
-  const hasReviews = reviewsData !== undefined && reviewsData.length > 0;
+  const isEmpty = reviewsData?.length === 0;
+  // The first review doesn't replace the page while a request is being written there.
+  const showsNoReviews = useSettled(isEmpty) || isEmpty;
   const insets = {
     ...(isTab ? { paddingTop: top } : { paddingBottom: bottom }),
     paddingLeft: left,
@@ -57,27 +59,28 @@ export function Reviews() {
       {!reviewsData && !reviewsDataLoading && reviewsDataError && (
         <ErrorScreen title={SOMETHING_WENT_WRONG} message={TRY_AGAIN} />
       )}
-      {reviewsData && !hasReviews && (
+      {showsNoReviews && (
         <>
           <Separator />
           <Typography use="bodyRegular" style={styles.noReviews}>
             {NO_REVIEWS_COPY}
           </Typography>
           <Separator />
+          <RequestReview />
         </>
       )}
-      {reviewsData && (
-        // The first review adds the other tabs, and leaves alone a request that is being written.
+      {reviewsData && !showsNoReviews && (
         <TopTabNavigation
-          initialRouteName={hasReviews ? REVIEWS_OVERVIEW : REVIEWS_REQUEST}
+          initialRouteName={REVIEWS_OVERVIEW}
           initialLayout={{ width }}
-          tabBar={hasReviews ? undefined : () => null}
           screenOptions={({ route: { name } }) => ({
             lazy: true,
             sceneStyle: styles.scene,
             tabBarStyle: styles.tabBar,
             tabBarItemStyle: styles.tab,
             tabBarIndicatorStyle: styles.indicator,
+            // For the browser's tab.
+            title: REVIEWS_SCREEN,
             tabBarAccessibilityLabel: name,
             tabBarButtonTestID: `${Reviews.testIds.TOP_TABS}-${name}`,
             tabBarLabel: ({ focused }) => (
@@ -85,20 +88,18 @@ export function Reviews() {
             ),
           })}
         >
-          {hasReviews && (
-            <TopTabsScreen name={REVIEWS_OVERVIEW}>
-              {({ navigation }) => (
-                <OverviewLayout
-                  reviews={reviewsData}
-                  isLoading={reviewsDataLoading}
-                  onRequestReviewPress={() => navigation.navigate(REVIEWS_REQUEST)}
-                  onReviewsListEndReached={loadMoreReviews}
-                />
-              )}
-            </TopTabsScreen>
-          )}
+          <TopTabsScreen name={REVIEWS_OVERVIEW}>
+            {({ navigation }) => (
+              <OverviewLayout
+                reviews={reviewsData}
+                isLoading={reviewsDataLoading}
+                onRequestReviewPress={() => navigation.navigate(REVIEWS_REQUEST)}
+                onReviewsListEndReached={loadMoreReviews}
+              />
+            )}
+          </TopTabsScreen>
           <TopTabsScreen name={REVIEWS_REQUEST} component={RequestReview} />
-          {hasReviews && <TopTabsScreen name={REVIEWS_REVIEWERS} component={ReviewersList} />}
+          <TopTabsScreen name={REVIEWS_REVIEWERS} component={ReviewersList} />
         </TopTabNavigation>
       )}
     </View>

@@ -1,4 +1,5 @@
 import type { PropsWithChildren } from 'react';
+import { useSettled } from '@/navigation';
 import { ForceUpgradeScreen } from './ForceUpgradeScreen';
 import { useShouldForceUpgrade } from './useVersionCheck';
 

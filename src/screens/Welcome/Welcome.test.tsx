@@ -55,11 +55,14 @@ test.each([
   expect(mockSetIsAuthenticating).toHaveBeenLastCalledWith(false);
 });
 
-test('closing the identity page says nothing', async () => {
+test('closing the identity page says nothing, and the button works as soon as it looks so', async () => {
   mockOpenSignIn.mockResolvedValueOnce({ type: 'dismiss' });
   await show(true);
   await fireEvent.press(screen.getByText('Log in'));
-  await waitFor(() => expect(mockSetIsAuthenticating).toHaveBeenLastCalledWith(false));
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Log in' })).toBeEnabled());
+  expect(mockSetIsAuthenticating).toHaveBeenLastCalledWith(false);
   expect(showToast).not.toHaveBeenCalled();
   expect(mockSignInUser).not.toHaveBeenCalled();
+  await fireEvent.press(screen.getByText('Log in'));
+  expect(mockOpenSignIn).toHaveBeenCalledTimes(2);
 });

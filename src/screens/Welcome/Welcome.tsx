@@ -59,7 +59,7 @@ function SignUp() {
 
 export function Welcome() {
   const { isOnline } = useNetwork();
-  const { logIn, isReady, isBrowserOpen, isSigningIn } = useLogIn();
+  const { logIn, isReady, isLoggingIn, isSigningIn } = useLogIn();
   const isDesktopWeb = useDesktopMediaQuery() && IS_WEB;
 
   if (isSigningIn) return <Loader />;
@@ -77,8 +77,8 @@ export function Welcome() {
           block
           label={isReady ? 'Log in' : 'Loading...'}
           onPress={logIn}
-          isDisabled={!isReady || isBrowserOpen || !isOnline}
-          isLoading={isBrowserOpen}
+          isDisabled={!isReady || isLoggingIn || !isOnline}
+          isLoading={isLoggingIn}
           testID={getTestID('login-button')}
         />
       </View>

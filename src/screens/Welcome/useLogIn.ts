@@ -24,30 +24,26 @@ const showError = (error: unknown) => showToast({ type: 'error', text1: getToast
 export function useLogIn() {
   const { openSignIn, isAuthInitialised } = useOpenIDConnect();
   const { signInUser, setIsAuthenticating } = useUserEvents();
-  const [isBrowserOpen, setIsBrowserOpen] = useState(false);
   const [isSigningIn, setIsSigningIn] = useState(false);
 
   async function signIn() {
     const result = await openSignIn();
-    setIsBrowserOpen(false);
     if (result.type === 'error') showError(result.error);
     if (result.type !== 'success') return;
     setIsSigningIn(true);
     await signInUser(result.accessToken);
   }
 
-  const [logIn] = useSingleAction(async () => {
-    setIsBrowserOpen(true);
+  const [logIn, isLoggingIn] = useSingleAction(async () => {
     setIsAuthenticating(true);
     try {
       await signIn();
     } catch (error) {
-      setIsBrowserOpen(false);
       setIsSigningIn(false);
       showError(error);
     }
     setIsAuthenticating(false);
   });
 
-  return { logIn, isReady: isAuthInitialised, isBrowserOpen, isSigningIn };
+  return { logIn, isReady: isAuthInitialised, isLoggingIn, isSigningIn };
 }

@@ -93,31 +93,39 @@ export function createConversation(channel: ChatChannel) {
   const change = (message: ServiceMessage) =>
     show(withChange(getState().history, convert(message)));
 
-  /** A page brings the unread count of the moment it was asked for, and would undo a `markRead`. */
-  let pagesUnderWay: Promise<unknown> = Promise.resolve();
-  function awaitPage<Page>(request: Promise<Page>) {
-    pagesUnderWay = Promise.allSettled([pagesUnderWay, request]).then(() => {});
-    return request;
-  }
-
   let latestCatchUp: symbol | undefined;
+  let isOpen = false;
+  /** The messages that the member saw while some could be missing from them. */
+  let seen: ChatMessage[] = [];
+
+  const wasSeen = ({ id, createdAt }: ChatMessage) =>
+    createdAt < (seen[0]?.createdAt ?? 0) || seen.some(message => message.id === id);
+
+  function markRead(mayMissSome = false) {
+    if (mayMissSome) seen = getState().history;
+    else if (channel.countUnread() > 0) channel.markRead().catch(captureException);
+  }
 
   /**
    * Reads the latest messages until that succeeds, or the channel is closed. Those that are shown
-   * are read again: they may have been edited or deleted meanwhile.
+   * are read again: they may have been edited or deleted meanwhile. An answer that comes after the
+   * closing still tells whether the member saw them all.
    */
   async function catchUp(limit = Math.min(getState().history.length + PAGE_SIZE, LARGEST_PAGE)) {
     const thisCatchUp = Symbol();
     latestCatchUp = thisCatchUp;
     update({ gapAfter: getState().gapAfter ?? getState().history.at(-1)?.id ?? '' });
-    for (let failures = 0; thisCatchUp === latestCatchUp; failures++) {
+    for (let failures = 0; isOpen && thisCatchUp === latestCatchUp; failures++) {
       try {
-        const { messages } = await awaitPage(channel.watch({ messages: { limit } }));
+        const { messages } = await channel.watch({ messages: { limit } });
         if (thisCatchUp !== latestCatchUp) return;
-        return show(withLatestPage(getState().history, messages.map(convert)), {
+        const history = withLatestPage(getState().history, messages.map(convert));
+        show(history, {
           gapAfter: undefined,
           earlier: messages.length < limit ? 'none' : 'some',
         });
+        if (!isOpen && history.every(wasSeen)) markRead();
+        return;
       } catch (error) {
         captureException(error);
         await new Promise(resolve => setTimeout(resolve, growingPause(failures)));
@@ -131,9 +139,9 @@ export function createConversation(channel: ChatChannel) {
     if (!oldestId || earlier === 'none' || earlier === 'loading') return;
     update({ earlier: 'loading' });
     try {
-      const { messages } = await awaitPage(
-        channel.query({ messages: { limit: PAGE_SIZE, id_lt: oldestId } }),
-      );
+      const { messages } = await channel.query({
+        messages: { limit: PAGE_SIZE, id_lt: oldestId },
+      });
       // Catching up has begun the history anew: this page would leave a gap.
       if (getState().history[0]?.id !== oldestId) return update({ earlier: 'some' });
       show(mergeMessages(getState().history, messages.map(convert)), {
@@ -158,11 +166,12 @@ export function createConversation(channel: ChatChannel) {
   }
 
   function start() {
+    isOpen = true;
     catchUp(PAGE_SIZE);
     // On the client, because a channel's own listeners don't hear of a recovery.
     const { unsubscribe } = client.on(follow);
     return () => {
-      latestCatchUp = undefined;
+      isOpen = false;
       unsubscribe();
     };
   }
@@ -229,6 +238,7 @@ export function createConversation(channel: ChatChannel) {
     subscribe,
     start,
     loadEarlier,
+    markRead,
     send,
     retry: deliver,
 
@@ -236,6 +246,8 @@ export function createConversation(channel: ChatChannel) {
       if (message.delivery === 'failed') {
         return void deliver({ ...message, text, updatedAt: Date.now() });
       }
+      const known = getState().history.find(({ id }) => id === message.id);
+      if (known?.isDeleted) throw new Error('The message has been deleted meanwhile');
       change((await client.partialUpdateMessage(message.id, { set: { text } })).message);
     },
 
@@ -259,14 +271,6 @@ export function createConversation(channel: ChatChannel) {
 
     async banAuthor({ authorId = '' }: ChatMessage) {
       await channel.banUser(authorId, {});
-    },
-
-    /** After a failure, or across a gap, the messages stay unread until the next call. */
-    markRead() {
-      const canMark = () => getState().gapAfter === undefined && channel.countUnread() > 0;
-      pagesUnderWay
-        .then(() => (canMark() ? channel.markRead() : undefined))
-        .catch(captureException);
     },
   };
 }

@@ -5,5 +5,6 @@ export { useFailedMessage } from './outbox';
 export { streamManager } from './streamManager';
 export { type ChannelSummary, useChannelList } from './useChannelList';
 export { useConversation } from './useConversation';
+export { useIsChannelGone } from './useIsChannelGone';
 export { usePresence } from './usePresence';
 export { useStreamManager } from './useStreamManager';

@@ -1,4 +1,4 @@
-import type { Channel, StreamChat } from 'stream-chat';
+import type { Channel, ChannelAPIResponse, StreamChat } from 'stream-chat';
 import { chatApi } from '@/api';
 import { config } from '@/config';
 import { createQueue } from '@/services/queue';
@@ -58,6 +58,16 @@ async function createClient(): Promise<StreamChat> {
   });
 }
 
+/** A late answer counts what was unread when it was asked for: what has been read since stays read. */
+function keepRead(client: StreamChat, { channel, read = [] }: Partial<ChannelAPIResponse>) {
+  const known = client.activeChannels[channel?.cid ?? '']?.state;
+  const lastRead = known?.read[client.userID ?? '']?.last_read;
+  const answered = read.find(({ user }) => user.id === client.userID);
+  if (!lastRead || !answered || new Date(answered.last_read) >= lastRead) return;
+  answered.last_read = lastRead.toISOString();
+  answered.unread_messages = known.unreadCount;
+}
+
 async function openClient(user: ChatUser) {
   // The first token comes beforehand. Told of a failed one, the client gives up, yet asks again by
   // itself and then opens a socket that nothing closes: the company would look online for good.
@@ -85,6 +95,10 @@ async function openClient(user: ChatUser) {
     if (!isRenewalLost || error.response?.data?.code !== TOKEN_EXPIRED) throw error;
     isRenewalLost = false;
     throw new Error('The chat token could not be renewed');
+  });
+  client.axiosInstance.interceptors.response.use(response => {
+    for (const state of response.data.channels ?? [response.data]) keepRead(client, state);
+    return response;
   });
 
   await client.connectUser(user, renewToken);

@@ -21,6 +21,7 @@ export {
   type RefreshResult,
   readLivingToken,
   refreshAccessToken,
+  setRunOutListener,
 } from './tokens';
 export {
   getVettingStatus,

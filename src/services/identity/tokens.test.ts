@@ -85,13 +85,14 @@ test('a refresh that ends after a sign-out stores nothing', async () => {
 test('what a refresh keeps', async () => {
   await storeTokens({ accessToken: expired, refreshToken: 'first' });
 
-  server.token.mockReturnValue({ access_token: token({ sta: 1 }), refresh_token: 'second' });
+  const suspended = token({ sta: 1 });
+  server.token.mockReturnValue({ access_token: suspended, refresh_token: 'second' });
   expect(await refreshAccessToken()).toMatchObject({ newAccessToken: null, isSuspended: true });
 
   const unrotated = validToken('unrotated');
   server.token.mockReturnValue({ access_token: unrotated });
   expect(await getAccessToken()).toBe(unrotated);
-  expect(await readStored()).toEqual([expired, 'first']);
+  expect(await readStored()).toEqual([suspended, 'second']);
 });
 
 test('a sign-in without a refresh token leaves none of an earlier one', async () => {

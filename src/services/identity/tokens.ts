@@ -56,10 +56,11 @@ async function spendRefreshToken(): Promise<RefreshResult> {
     return { ...NO_TOKENS, refusal: answer.reason };
   }
   const tokens = answer.value;
+  if (tokens.refreshToken && !(await replaceTokens(refreshToken, tokens))) return NO_TOKENS;
+  // Stored all the same: the next refresh has to find it out too, and the old token is spent.
   if (getVettingStatusFromJWT(tokens.accessToken) === UserAccessType.Suspend) {
     return { ...NO_TOKENS, isSuspended: true };
   }
-  if (tokens.refreshToken && !(await replaceTokens(refreshToken, tokens))) return NO_TOKENS;
   return { newAccessToken: tokens.accessToken, newRefreshToken: tokens.refreshToken ?? null };
 }
 
@@ -73,9 +74,18 @@ export function refreshAccessToken(): Promise<RefreshResult> {
   return refreshing;
 }
 
+let onRunOut = () => {};
+
+/** Names who finds out what becomes of the member when their token has run out in mid-use. */
+export function setRunOutListener(listener: () => void) {
+  onRunOut = listener;
+}
+
 /** The stored access token while it is valid, else a refreshed one; null without either. */
 export async function getAccessToken(): Promise<string | null> {
   const stored = await readAccessToken();
   if (stored && (await lifeLeft(stored)).atLeast > SHORTEST_LIFE) return stored;
-  return (await refreshAccessToken()).newAccessToken ?? readLivingToken();
+  const { newAccessToken } = await refreshAccessToken();
+  if (stored && !newAccessToken) onRunOut();
+  return newAccessToken ?? readLivingToken();
 }

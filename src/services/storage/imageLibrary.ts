@@ -7,6 +7,7 @@ export async function pickImages(limit: number): Promise<PickedImage[]> {
     mediaTypes: ['images'],
     quality: 1,
     allowsMultipleSelection: limit > 1,
+    orderedSelection: true,
     selectionLimit: limit,
   });
   return assets ?? [];

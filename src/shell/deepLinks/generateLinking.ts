@@ -1,9 +1,9 @@
-import { BOTTOM_TABS_SCREEN, INSIGHTS_SCREEN } from '@/config';
+import { APP_ADDRESSES, BOTTOM_TABS_SCREEN, INSIGHTS_SCREEN } from '@/config';
 import type { AppLinking, RouteItem } from '@/navigation';
 import { MainNavigationType } from '@/navigation';
 import { generateScreens } from './screensConfig';
 import { createGetStateFromPath } from './statePath';
-import { prefixes, shouldFilterUrlFromNavigation } from './webAppLinks';
+import { shouldFilterUrlFromNavigation } from './webAppLinks';
 
 export function generateLinking(
   mainNavType: MainNavigationType,
@@ -13,7 +13,7 @@ export function generateLinking(
 ): AppLinking {
   const screens = generateScreens(mainNavType, mainRoutes, otherRoutes);
   return {
-    prefixes,
+    prefixes: APP_ADDRESSES,
     filter: shouldFilterUrlFromNavigation,
     getStateFromPath: createGetStateFromPath(enableJobsBoard),
     config: {

@@ -31,6 +31,7 @@ it.each([
   ['bwktraderapp://my-stats/', 'Page not found'],
   [`${config.webAppUrl}/m/work-alert`, 'All Jobs'],
   ['bwktraderapp://jobs/new', 'New'],
+  ['bwktraderapp://jobs/calls-sms', 'Calls/SMS'],
   ['bwktraderapp://jobs/7Hx2', 'Job Details'],
   ['bwktraderapp://dashboard', undefined],
   ['bwktraderapp://opportunities/help', 'Jobs'],

@@ -1,14 +1,12 @@
 import { openExternalLink, showFailureToast } from '@/components';
-import { config, DEEP_LINK_PREFIX, IS_ANDROID, IS_WEB, PROD_WEB_URL } from '@/config';
+import { APP_ADDRESSES, config, DEEP_LINK_PREFIX, IS_ANDROID, IS_WEB } from '@/config';
 import { openInBrowser } from '@/services/device';
-
-export const prefixes = [config.webAppUrl, DEEP_LINK_PREFIX, PROD_WEB_URL, config.memberAppBaseUrl];
 
 const signInRedirect = DEEP_LINK_PREFIX + config.identityServerRedirectPath;
 
 /** What follows the first prefix that the link begins with; nothing for the links of others. */
 export function extractPathFromURL(link: string): string | undefined {
-  for (const prefix of prefixes) {
+  for (const prefix of APP_ADDRESSES) {
     if (!link.startsWith(prefix)) continue;
     const path = link.slice(prefix.length);
     // "https://trader.example.evil" only looks as if it began with "https://trader.example".

@@ -4,7 +4,7 @@ import { useValidation } from '../TextArea/useValidation';
 const ERROR_MESSAGE = 'Provided email address is incorrect.';
 
 /** The last part may be any top-level domain: ".plumbing" and ".builders" are customers' addresses. */
-const EMAIL = /^[a-z\d][\w+.-]*@(?:[a-z\d][a-z\d-]+\.){1,5}(?:[a-z]{2,63}|xn--[a-z\d-]{2,59})$/i;
+const EMAIL = /^[a-z\d][\w'+.-]*@(?:[a-z\d][a-z\d-]*\.){1,5}(?:[a-z]{2,63}|xn--[a-z\d-]{2,59})$/i;
 
 export type ValidatedInputProps = Pick<
   TextAreaProps,

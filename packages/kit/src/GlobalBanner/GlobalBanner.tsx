@@ -105,12 +105,7 @@ export function GlobalBanner({
               </Typography>
             </Typography>
           ) : (
-            <Typography
-              useVariant="bodyMedium"
-              style={styles.link}
-              onPress={() => onPress()}
-              testID={GlobalBanner.testIds.ACTION_BUTTON}
-            >
+            <Typography useVariant="bodyMedium" style={styles.link}>
               {buttonText}
             </Typography>
           )}

@@ -65,7 +65,7 @@ export function InputField({
   rightIcon,
   showLeftIconOnBlur = false,
   showRightIconOnBlur = false,
-  keyboardType = 'default',
+  keyboardType,
   maxLength = 255,
   autoCapitalize = 'sentences',
   hideFocusBorder = false,
@@ -76,7 +76,15 @@ export function InputField({
   ...inputProps
 }: InputFieldProps) {
   const input = useRef<TextInput>(null);
-  const field = useTextField({ value, onChangeText, onFocus, onBlur, isDisabled, isSensitive });
+  const field = useTextField({
+    value,
+    onChangeText,
+    keyboardType,
+    onFocus,
+    onBlur,
+    isDisabled,
+    isSensitive,
+  });
   const hasError = Boolean(error) || showErrorBorder;
   const isRaised = field.isFilled || field.isFocused;
   const hasLeftIcon = !!leftIcon && (field.isFocused || showLeftIconOnBlur);
@@ -120,7 +128,6 @@ export function InputField({
             }}
             placeholder={field.isFocused ? undefined : placeholder}
             placeholderTextColor={palette.tessal.tokenColorBlueGrey}
-            keyboardType={keyboardType}
             maxLength={maxLength}
             autoCapitalize={autoCapitalize}
             maxFontSizeMultiplier={1.4}

@@ -1,2 +1,2 @@
 /** On a phone the system gives every role its keys, and reads every state. */
-export { Pressable } from 'react-native';
+export { Pressable, Text as PressableText } from 'react-native';

@@ -1,5 +1,5 @@
 import type { ComponentProps, KeyboardEvent } from 'react';
-import { Pressable as PlainPressable } from 'react-native';
+import { Pressable as PlainPressable, Text, type TextProps } from 'react-native';
 
 /** The key that people expect of a role, and that the plain pressable ignores. */
 const missingKeys: Record<string, string> = {
@@ -11,25 +11,30 @@ const missingKeys: Record<string, string> = {
   tab: ' ',
 };
 
+function pressByKey(event: KeyboardEvent<HTMLElement>) {
+  const element = event.currentTarget;
+  const key = missingKeys[element.getAttribute('role') ?? ''];
+  if (event.key !== key || event.target !== element) return;
+  event.preventDefault();
+  if (!event.repeat) element.click();
+}
+
 /**
  * A pressable that works in a browser as its role promises. Give states as `aria-*` props:
  * `accessibilityState` never reaches a browser.
  */
 export function Pressable(props: ComponentProps<typeof PlainPressable>) {
-  // Browsers announce neither a press nor "expanded" for an element without a role.
-  const role = props.role ?? props.accessibilityRole ?? 'button';
-
-  const pressByKey = (event: KeyboardEvent<HTMLElement>) => {
-    if (event.key !== missingKeys[role] || event.target !== event.currentTarget) return;
-    event.preventDefault();
-    if (!event.repeat) event.currentTarget.click();
-  };
-
   const browserProps: object = {
-    role,
+    // Browsers announce neither a press nor "expanded" for an element without a role.
+    role: props.role ?? props.accessibilityRole ?? 'button',
     onKeyDown: pressByKey,
     // The plain pressable overwrites `aria-disabled` with `disabled`.
     accessibilityDisabled: props['aria-disabled'],
   };
   return <PlainPressable {...props} {...browserProps} />;
 }
+
+const keys: object = { onKeyDown: pressByKey };
+
+/** A link inside running text: a view would stand above the line on Android. */
+export const PressableText = (props: TextProps) => <Text {...props} {...keys} />;

@@ -1,1 +1,1 @@
-export { Pressable } from './Pressable';
+export { Pressable, PressableText } from './Pressable';

@@ -48,7 +48,7 @@ export function TextArea({
   placeholder,
   error,
   showErrorBorder = false,
-  keyboardType = 'default',
+  keyboardType,
   maxLength = 255,
   autoCapitalize = 'sentences',
   multiline,
@@ -61,7 +61,15 @@ export function TextArea({
   testID = testIds.ROOT,
   ...inputProps
 }: TextAreaProps) {
-  const field = useTextField({ value, onChangeText, onFocus, onBlur, isDisabled, isSensitive });
+  const field = useTextField({
+    value,
+    onChangeText,
+    keyboardType,
+    onFocus,
+    onBlur,
+    isDisabled,
+    isSensitive,
+  });
   const hasError = Boolean(error) || showErrorBorder;
   const isRaised = (field.isFilled || field.isFocused) && !isDisabled;
   const isActive = field.isFocused && !isDisabled;
@@ -87,7 +95,6 @@ export function TextArea({
           editable={!isDisabled}
           placeholder={placeholder}
           placeholderTextColor={palette.tessal.tokenColorBlueGrey}
-          keyboardType={keyboardType}
           maxLength={maxLength}
           autoCapitalize={autoCapitalize}
           multiline={multiline}

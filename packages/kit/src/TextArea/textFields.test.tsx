@@ -68,7 +68,8 @@ describe('EmailInput', () => {
     ['a@a1.b2.c3.d4.e5.com', true],
     ['a@a1.b2.c3.d4.e5.f6.com', false],
     ['.a@example.com', false],
-    ['a@b.com', false],
+    ["o'brien@example.com", true],
+    ['jane@x.com', true],
     ['a@example.c0m', false],
     ['a b@example.com', false],
   ])('%j', async (value, isValid) => {
@@ -96,4 +97,14 @@ test('PhoneInput asks the rule of its caller', async () => {
     <PhoneInput value="12" validate={phone => phone.length > 9} validateOnBlur={false} />,
   );
   expect(screen.getByText('Provided phone number is incorrect.')).toBeOnTheScreen();
+});
+
+test('a copied contact loses the marks that nobody sees', async () => {
+  const onChange = jest.fn();
+  await render(<PhoneInput onChange={onChange} validate={() => true} />);
+  await fireEvent.changeText(
+    screen.getByTestId(TextArea.testIds.INPUT),
+    '\u202a07700 900123\u202c',
+  );
+  expect(onChange).toHaveBeenCalledWith('07700 900123');
 });

@@ -1,9 +1,13 @@
 import { useState } from 'react';
-import type { BlurEvent, FocusEvent } from 'react-native';
+import type { BlurEvent, FocusEvent, KeyboardTypeOptions } from 'react-native';
+
+/** What is copied into these often brings marks that nobody sees, and that make it invalid. */
+const CONTACT_KEYBOARDS: KeyboardTypeOptions[] = ['phone-pad', 'email-address'];
 
 export type TextFieldState = {
   value?: string;
   onChangeText?: (text: string) => void;
+  keyboardType?: KeyboardTypeOptions;
   onFocus?: (event: FocusEvent) => void;
   onBlur?: (event: BlurEvent) => void;
   isDisabled?: boolean;
@@ -15,6 +19,7 @@ export type TextFieldState = {
 export function useTextField({
   value = '',
   onChangeText,
+  keyboardType = 'default',
   onFocus,
   onBlur,
   isDisabled = false,
@@ -37,9 +42,12 @@ export function useTextField({
     toggleMask: () => setIsMasked(masked => !masked),
     inputProps: {
       value: text,
+      keyboardType,
       secureTextEntry: isMasked,
-      onChangeText: (newText: string) => {
+      onChangeText: (typed: string) => {
         if (isDisabled) return;
+        const isContact = CONTACT_KEYBOARDS.includes(keyboardType);
+        const newText = isContact ? typed.replace(/\p{Cf}/gu, '') : typed;
         setText(newText);
         onChangeText?.(newText);
       },

@@ -1,5 +1,5 @@
 import { createTessalStyles } from '@bwk/style';
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { Text, type TextProps } from 'react-native';
 import { type TypographyStyleName, textStyles } from './textStyles';
 
@@ -7,6 +7,7 @@ export type { TypographyStyleName };
 
 export type TypographyProps = Omit<TextProps, 'role' | 'accessibilityRole'> & {
   children?: ReactNode;
+  ref?: Ref<Text>;
   /** The text style; a name with "header" in it also makes the text a heading for screen readers. */
   use?: TypographyStyleName;
   /** Replaces the look of `use`, not its meaning. */

@@ -1,6 +1,6 @@
 export { emulateBackKey } from './emulateBackKey';
 export { Overlay } from './Overlay';
-export { OverlayHost } from './OverlayHost';
+export { CountOverlay, OverlayHost } from './OverlayHost';
 export { Sheet, type SheetProps } from './Sheet';
 export {
   SheetBackdrop,
@@ -13,3 +13,4 @@ export { shieldDialog } from './shieldDialog';
 export { DOUBLE_TAP_MS, TapShield } from './TapShield';
 export { useBackAction } from './useBackAction';
 export { useInert } from './useInert';
+export { useInertBackground } from './useInertBackground';

@@ -10,8 +10,11 @@ function cover(element: HTMLElement, change: 1 | -1) {
   else coverCounts.delete(element);
 }
 
-/** Keeps keyboard focus and screen readers out of what lies beneath, and brings the focus back. */
-export function useInertBackground(overlay: RefObject<View | null>) {
+/**
+ * Keeps keyboard focus and screen readers out of what lies beneath, and brings the focus back. The
+ * depth is how many views lie between the given one and the siblings of what it covers.
+ */
+export function useInertBackground(overlay: RefObject<View | null>, depth = 0) {
   // Read before anything in the overlay can take the focus.
   const [focused] = useState(() => document.activeElement as HTMLElement | null);
 
@@ -24,8 +27,10 @@ export function useInertBackground(overlay: RefObject<View | null>) {
 
   useEffect(() => {
     const element = overlay.current as unknown as HTMLElement;
+    let layer = element;
+    for (let level = 0; level < depth; level++) layer = layer.parentElement!;
     const beneath: HTMLElement[] = [];
-    for (let node = element.previousElementSibling; node; node = node.previousElementSibling) {
+    for (let node = layer.previousElementSibling; node; node = node.previousElementSibling) {
       beneath.push(node as HTMLElement);
     }
     for (const node of beneath) cover(node, 1);
@@ -34,5 +39,5 @@ export function useInertBackground(overlay: RefObject<View | null>) {
       for (const node of beneath) cover(node, -1);
       focused?.focus({ preventScroll: true });
     };
-  }, [overlay, focused]);
+  }, [overlay, focused, depth]);
 }

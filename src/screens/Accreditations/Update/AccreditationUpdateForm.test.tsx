@@ -24,6 +24,7 @@ const form = (record: Partial<CompanyAccreditation> = {}, isFrozen = false) => (
         ...record,
       }}
       updateAccreditation={jest.fn()}
+      onUnsavedWork={jest.fn()}
     />
   </Suspense>
 );

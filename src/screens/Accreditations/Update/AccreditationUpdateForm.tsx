@@ -1,8 +1,8 @@
 import { createTessalStyles, createTestIds } from '@bwk/style';
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { DatePicker, SaveButton, showFailureToast, useSingleAction } from '@/components';
-import type { Accreditation, CompanyAccreditation } from '@/schemas';
+import type { Accreditation, Attachment, CompanyAccreditation } from '@/schemas';
 import { useToday } from '@/services/clock';
 import { accreditationsUploadService } from '@/services/storage';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
@@ -23,6 +23,8 @@ interface AccreditationUpdateFormProps {
   accreditation: Accreditation;
   companyAccreditation: CompanyAccreditation;
   updateAccreditation: (entry: Accreditation, renewal: Renewal) => Promise<void>;
+  /** Told whether the form holds something that the record lacks: a date, a proof, a removal. */
+  onUnsavedWork: (hasUnsavedWork: boolean) => void;
 }
 
 /** Submits a record again, with what the member changes. The rest of the form follows the record. */
@@ -30,11 +32,13 @@ export function AccreditationUpdateForm({
   accreditation: entry,
   companyAccreditation: record,
   updateAccreditation,
+  onUnsavedWork,
 }: AccreditationUpdateFormProps) {
   const [chosenDate, setChosenDate] = useState<Date>();
   const [removedProof, setRemovedProof] = useState<string[]>([]);
   const expiryDate = chosenDate ?? record.expiryDate;
-  const kept = (record.proof ?? []).filter(({ reference }) => !removedProof.includes(reference));
+  const stored = record.proof ?? [];
+  const kept = stored.filter(({ reference }) => !removedProof.includes(reference));
   const uploads = useProofUploads(entry.accreditationId);
   useClearedUploads();
   const today = useToday();
@@ -45,6 +49,15 @@ export function AccreditationUpdateForm({
     const renewal = { expiryDate: chosenDate, addedProof, removedProof };
     return updateAccreditation(entry, renewal).catch(showFailureToast);
   });
+
+  const isStored = (proof: Attachment) =>
+    stored.some(({ reference }) => reference === proof.reference);
+  const hasUnsavedWork =
+    expiryDate?.getTime() !== record.expiryDate?.getTime() ||
+    kept.length < stored.length ||
+    uploads.getFinishedUploads().filter(isStored).length < uploads.uploadIds.length;
+  const tell = useEffectEvent(onUnsavedWork);
+  useEffect(() => tell(hasUnsavedWork), [hasUnsavedWork]);
 
   const hasProof = kept.length > 0 || uploads.hasFinishedUpload;
   const isChanged =

@@ -7,6 +7,7 @@ import {
   ContentSegment,
   DeleteConfirmationSheetModal,
   ErrorScreen,
+  InlineLink,
   PageNotFound,
   sendEmail,
   showFailureToast,
@@ -56,6 +57,9 @@ function AccreditationPage({ id }: { id: number }) {
   const entry = library.map.get(id);
   const today = useToday();
   const status = record ? calculateAccreditationStatus(record, entry, today) : PendingReview;
+  const needsRenewal = status !== Active && status !== PendingReview;
+  // A renewal that the member has begun outlasts the need for it.
+  const [isRenewing, setIsRenewing] = useState(false);
 
   const isKnown = !!entry;
   useLogEffect(EVENT_TYPE.ACCREDITATIONS_VIEW, isKnown && { status, ...toEventParams(entry) }, [
@@ -93,20 +97,21 @@ function AccreditationPage({ id }: { id: number }) {
             accreditation={entry}
             companyAccreditation={record}
           />
-          {status !== Active && (
+          {(status !== Active || isRenewing) && (
             <ContentSegment style={styles.segment}>
               <AccreditationStateDescription accreditationName={entry.name} status={status} />
-              {status !== PendingReview && status !== ExpiresSoon && (
+              {needsRenewal && status !== ExpiresSoon && (
                 <View style={styles.block}>
                   <HighlightedLabel type="error" label="Updated proof required" />
                   <Typography use="bodySmall">{ACCREDITATION_UPLOAD_INSTRUCTION}</Typography>
                 </View>
               )}
-              {status !== PendingReview && (
+              {(needsRenewal || isRenewing) && (
                 <AccreditationUpdateForm
                   accreditation={entry}
                   companyAccreditation={record}
                   updateAccreditation={actions.updateAccreditation}
+                  onUnsavedWork={setIsRenewing}
                 />
               )}
             </ContentSegment>
@@ -153,14 +158,13 @@ function AccreditationNeedHelp() {
       <Typography use="bodySMSemiBold">{ACCREDITATIONS_NEED_HELP.HEADER}</Typography>
       <Typography use="bodySmall">
         {ACCREDITATIONS_NEED_HELP.DESCRIPTION}
-        <Typography
-          use="bodySMSemiBold"
+        <InlineLink
           onPress={() => sendEmail({ to: MEMBERSHIP_EMAIL })}
           style={styles.link}
           testID="accreditations-need-help-email-link"
         >
           {MEMBERSHIP_EMAIL}
-        </Typography>
+        </InlineLink>
         .
       </Typography>
     </View>
@@ -172,5 +176,5 @@ const styles = createTessalStyles(({ palette, spacing }) => ({
   segment: { gap: spacing(3) },
   block: { gap: spacing(1) },
   delete: { alignItems: 'center' },
-  link: { color: palette.tessal.tokenColorSystemLinkBlue },
+  link: { color: palette.tessal.tokenColorSystemLinkBlue, textDecorationLine: 'none' },
 }));

@@ -33,7 +33,7 @@ function Title({ name, presence }: { name: string; presence?: string }) {
   const { width } = useWindowDimensions();
   return (
     <View style={[styles.title, { maxWidth: width - spacing(15) }]} testID="channel-header">
-      <Typography use="bodyMedium" numberOfLines={1}>
+      <Typography use="header" useVariant="bodyMedium" numberOfLines={1}>
         {name}
       </Typography>
       {presence ? (

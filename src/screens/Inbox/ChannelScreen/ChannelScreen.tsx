@@ -7,10 +7,16 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyboardAvoider, Loader, PageNotFound, useIsKeyboardShown } from '@/components';
 import { INBOX_SCREEN, JOB_DETAILS_SCREEN } from '@/config';
 import { isJobAwaitingAnswer } from '@/screens/Jobs';
-import { type ChatChannel, type ChatMessage, useConversation } from '@/services/chat';
+import {
+  type ChatChannel,
+  type ChatMessage,
+  useConversation,
+  useIsChannelGone,
+} from '@/services/chat';
 import { useAppStateEffect } from '@/services/connectivity';
 import { activeChannelAtom } from '@/state';
 import { ChatGuide, useChatGuide } from '../parts/ChatGuide';
+import { leaveChatBottomSheetVisibleAtom } from '../state';
 import { useChatRelatedJob } from '../useChatRelatedJob';
 import { ChannelHeader, ChannelHeaderRightIcon } from './ChannelHeader';
 import { ChatInput } from './ChatInput';
@@ -24,9 +30,11 @@ import { useComposer } from './useComposer';
 export function ChannelScreen() {
   const navigation = useNavigation();
   const channel = useAtomValue(activeChannelAtom);
+  const isGone = useIsChannelGone(channel);
+  const isBlocking = useAtomValue(leaveChatBottomSheetVisibleAtom);
   // A link or a reload brings no channel. One that is let go later only means the screen is closing.
   const [wasOpenedEmpty] = useState(!channel);
-  const isMissing = wasOpenedEmpty && !channel;
+  const isMissing = channel ? isGone && !isBlocking : wasOpenedEmpty;
 
   useLayoutEffect(() => {
     navigation.setOptions({
@@ -48,18 +56,19 @@ function Chat({ channel }: { channel: ChatChannel }) {
     useConversation(channel);
   const composer = useComposer(channel.cid, conversation);
   const [selected, setSelected] = useState<ChatMessage>();
+  /** A message as it is now: it may have been edited or deleted since it was chosen. */
+  const present = (chosen: ChatMessage) => messages.find(({ id }) => id === chosen.id) ?? chosen;
   // The job's blocks give their room to the messages while the member types.
   const isKeyboardShown = useIsKeyboardShown();
   const shownJob = isKeyboardShown ? undefined : job;
 
   const isInView = useIsFocused() && !loading;
-  // Across a gap nothing counts as seen.
-  const lastSeenId =
-    isInView && gapAfter === undefined ? messages.findLast(({ isOwn }) => !isOwn)?.id : undefined;
+  const lastSeenId = isInView ? messages.findLast(({ isOwn }) => !isOwn)?.id : undefined;
+  const mayMissSome = gapAfter !== undefined;
   useAppStateEffect(
     useCallback(() => {
-      if (lastSeenId && AppState.currentState !== 'background') conversation.markRead();
-    }, [conversation, lastSeenId]),
+      if (lastSeenId && AppState.currentState !== 'background') conversation.markRead(mayMissSome);
+    }, [conversation, lastSeenId, mayMissSome]),
   );
 
   return (
@@ -88,13 +97,17 @@ function Chat({ channel }: { channel: ChatChannel }) {
           {shownJob && isJobAwaitingAnswer(shownJob) && (
             <InterestedInJobCTA jobId={shownJob.jobId} />
           )}
-          <ChatInput composer={composer} canAddPictures={capabilities.includes('upload-file')} />
+          <ChatInput
+            composer={composer}
+            quoted={composer.quoted && present(composer.quoted)}
+            canAddPictures={capabilities.includes('upload-file')}
+          />
         </KeyboardAvoider>
       )}
       {selected && (
         <MessageMenu
           key={selected.id}
-          message={messages.find(({ id }) => id === selected.id) ?? selected}
+          message={present(selected)}
           capabilities={capabilities}
           conversation={conversation}
           onReply={composer.reply}

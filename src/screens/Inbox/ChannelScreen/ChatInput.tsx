@@ -13,6 +13,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useSingleAction } from '@/components';
+import type { ChatMessage } from '@/services/chat';
 import { PICTURE, SEND, WRITE_A_MESSAGE } from '../texts';
 import { QuotedMessage } from './Messages/QuotedMessage';
 import type { useComposer } from './useComposer';
@@ -26,11 +27,12 @@ const { tessalV3 } = palette;
 
 interface ChatInputProps {
   composer: ReturnType<typeof useComposer>;
+  quoted?: ChatMessage;
   canAddPictures: boolean;
 }
 
-export function ChatInput({ composer, canAddPictures }: ChatInputProps) {
-  const { text, edited, quoted, pictures, canSend, isSending } = composer;
+export function ChatInput({ composer, quoted, canAddPictures }: ChatInputProps) {
+  const { text, edited, pictures, canSend, isSending } = composer;
   const field = useRef<TextInput>(null);
   // The next cross can take the place of the one that was pressed.
   const [discard] = useSingleAction((remove: () => void) => remove());

@@ -1,22 +1,20 @@
 import { useAtom } from 'jotai';
-import { useState } from 'react';
 import { showFailureToast, useSingleAction } from '@/components';
-import type { ChatMessage, ChatPicture, Conversation, Draft } from '@/services/chat';
+import type { ChatMessage, ChatPicture, Conversation } from '@/services/chat';
 import { pickImage } from '@/services/storage';
-import { draftsAtom } from '../state';
+import { type ChatDraft, draftsAtom } from '../state';
 
-const EMPTY: Draft = { text: '', pictures: [] };
+const EMPTY: ChatDraft = { text: '', pictures: [] };
 
 /** What the member is writing: a new message, or a change to an old one while the new one waits. */
 export function useComposer(cid: string, conversation: Conversation) {
   const [drafts, setDrafts] = useAtom(draftsAtom);
-  const draft = drafts[cid] ?? EMPTY;
-  const [edited, setEdited] = useState<ChatMessage>();
+  const { edited, ...draft } = drafts[cid] ?? EMPTY;
   const { text, pictures } = edited ?? draft;
   const canSend = text.trim() !== '' || pictures.length > 0;
-  const setDraft = (update: (current: Draft) => Draft) =>
+  const setDraft = (update: (current: ChatDraft) => ChatDraft) =>
     setDrafts(all => ({ ...all, [cid]: update(all[cid] ?? EMPTY) }));
-  const change = (fields: Partial<Draft>) => setDraft(current => ({ ...current, ...fields }));
+  const change = (fields: Partial<ChatDraft>) => setDraft(current => ({ ...current, ...fields }));
 
   const [send, isSending] = useSingleAction(async () => {
     if (!canSend) return;
@@ -25,7 +23,10 @@ export function useComposer(cid: string, conversation: Conversation) {
       return conversation.send({ ...draft, text: text.trim() });
     }
     // What was typed or chosen meanwhile is still to be sent.
-    const endEditing = () => setEdited(current => (current === edited ? undefined : current));
+    const endEditing = () =>
+      setDraft(current =>
+        current.edited === edited ? { ...current, edited: undefined } : current,
+      );
     await conversation.edit(edited, text.trim()).then(endEditing, showFailureToast);
   });
 
@@ -46,11 +47,8 @@ export function useComposer(cid: string, conversation: Conversation) {
     removePicture: (picture: ChatPicture) =>
       change({ pictures: pictures.filter(other => other !== picture) }),
     setText: (typed: string) =>
-      edited ? setEdited({ ...edited, text: typed }) : change({ text: typed }),
-    edit: setEdited,
-    reply(quoted?: ChatMessage) {
-      setEdited(undefined);
-      change({ quoted });
-    },
+      change(edited ? { edited: { ...edited, text: typed } } : { text: typed }),
+    edit: (message?: ChatMessage) => change({ edited: message }),
+    reply: (quoted?: ChatMessage) => change({ quoted, edited: undefined }),
   };
 }

@@ -1,4 +1,5 @@
 import { Lexer, type MarkedToken, type Token, type Tokens } from 'marked';
+import { toChatLink } from './toChatLink';
 
 /** A run of text with one look. */
 export interface Span {
@@ -13,20 +14,20 @@ export interface Span {
 
 type Look = Omit<Span, 'text'>;
 
-/** Any other scheme could run a script, or act in this app or another in the member's name. */
-const SAFE_LINK = /^(https?:\/\/|mailto:|tel:)/i;
-
 /** Stand in for typed signs that are no mark-up: the parser would take them for it. */
 const STAR = '\uE000';
 const PLUS = '\uE001';
+const TILDE = '\uE002';
 
-/** "2.5*3.5*2.4 m" is a measurement, and "+ VAT" no list. */
+/** "2.5*3.5*2.4 m" is a measurement, "+ VAT" no list, and "~£1,300/~£1,400" not crossed out. */
 const hidePlainSigns = (text: string) =>
   text
     .replace(/(?<=[\p{L}\p{N}])\*(?=[\p{L}\p{N}])/gu, STAR)
-    .replace(/^([ \t]*)\+(?=\s)/gm, `$1${PLUS}`);
+    .replace(/^([ \t]*)\+(?=\s)/gm, `$1${PLUS}`)
+    .replace(/(?<!~)~(?!~)/g, TILDE);
 
-const showPlainSigns = (text: string) => text.replaceAll(STAR, '*').replaceAll(PLUS, '+');
+const showPlainSigns = (text: string) =>
+  text.replaceAll(STAR, '*').replaceAll(PLUS, '+').replaceAll(TILDE, '~');
 
 const inline = (tokens: Token[], look: Look) => tokens.flatMap(token => spansOf(token, look));
 
@@ -64,7 +65,7 @@ function spansOf(anyToken: Token, look: Look): Span[] {
     case 'list':
       return listSpans(token, look);
     case 'link':
-      return inline(token.tokens, SAFE_LINK.test(token.href) ? { ...look, url: token.href } : look);
+      return inline(token.tokens, { ...look, url: token.href });
     case 'br':
       return [{ text: '\n' }];
     case 'escape':
@@ -83,7 +84,7 @@ export function parseMarkdown(text: string): Span[] {
     const spans = blocks(tokens, {}).map(span => ({
       ...span,
       text: showPlainSigns(span.text),
-      ...(span.url && { url: showPlainSigns(span.url) }),
+      ...(span.url && { url: toChatLink(showPlainSigns(span.url)) }),
     }));
     // A lone "#" or ">" is all mark-up.
     return spans.some(span => span.text.trim()) ? spans : [{ text }];

@@ -1,3 +1,4 @@
+import { config } from '@/config';
 import { type ChatChannel, type ChatMessage, getChannelName } from '@/services/chat';
 import { formatLastSeenDate, formatMessageDay, formatPreviewDate } from './chatDates';
 import { getNameInitials } from './getNameInitials';
@@ -40,6 +41,7 @@ describe('Markdown', () => {
     ['600*300, the floor is 3*4', '600*300, the floor is 3*4'],
     ['£50\n+ VAT', '£50\n+ VAT'],
     ['**c*d** is `a*b`', 'c*d is a*b'],
+    ['~£1,300/~£1,400', '~£1,300/~£1,400'],
     ['#', '#'],
   ])('keeps the words of %j', (text, shown) => {
     const spans = parseMarkdown(text);
@@ -56,10 +58,22 @@ describe('Markdown', () => {
     ['https://a.example/x*y', 'https://a.example/x*y'],
     ['jo@a.example', 'mailto:jo@a.example'],
     ['[here](javascript:alert(1))', undefined],
-    ['[here](bwktraderapp://jobs/1?action=accept)', undefined],
     ['<file:///etc/hosts>', undefined],
+    ['https://a.example/~jo?action=edit#a', 'https://a.example/~jo?action=edit#a'],
   ])('links %s to %s', (text, url) => {
     expect(parseMarkdown(text)[0]?.url).toBe(url);
+  });
+
+  it.each([
+    'bwktraderapp://jobs/1?action=accept',
+    `${config.webAppUrl}/jobs/1?action=accept`,
+    'HTTPS://TRADER.Brindlewick.example/jobs/1?%61ction=accept',
+    'http://trader.brindlewick.example:443/jobs/1?action=accept&action=accept#here',
+    'https://me@trader.brindlewick.example./jobs/1?#action=accept',
+    'https://trader。brindlewick.ｅxample/jobs/1?action=accept',
+  ])('shows a job by %s, but does not answer it', text => {
+    const { url } = parseMarkdown(`[here](${text})`)[0]!;
+    expect(url).toMatch(/\/jobs\/1$/);
   });
 });
 

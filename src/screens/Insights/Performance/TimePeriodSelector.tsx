@@ -1,6 +1,7 @@
 import { Typography } from '@bwk/kit';
+import { Pressable } from '@bwk/kit/Pressable';
 import { createTessalStyles, createTestIds } from '@bwk/style';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import type { TimePeriodsEnum } from '@/schemas';
 import { EVENT_TYPE } from '@/services/telemetry';
 import { logSelected } from '../events';

@@ -1,6 +1,7 @@
 import { createTestIds } from '@bwk/style';
+import { CHANNEL_SCREEN } from '@/config';
+import { useHasScreen } from '@/navigation';
 import type { Lead } from '@/schemas';
-import { useIsChatUser } from '@/state';
 import { isJobAccepted } from '../rules/leadStatus';
 import { getIsChatJob } from '../rules/leadTags';
 import { HomeOwnerContactDetails } from './Contact/HomeOwnerContactDetails';
@@ -9,7 +10,7 @@ import { JobRequestReview } from './ReviewRequest/JobRequestReview';
 
 /** What a member can do for the homeowner of an accepted job. */
 export function JobDetailsAcceptedStatus({ job }: { job: Lead }) {
-  const isInChat = useIsChatUser() && getIsChatJob(job);
+  const isInChat = useHasScreen(CHANNEL_SCREEN) && getIsChatJob(job);
   if (!isJobAccepted(job.status)) return null;
 
   return (

@@ -2,15 +2,14 @@ import { Button } from '@bwk/kit';
 import { createTestIds } from '@bwk/style';
 import { useNavigation } from '@react-navigation/native';
 import { LEAD_QUOTE_SCREEN } from '@/config';
+import { useHasScreen } from '@/navigation';
 import type { Lead } from '@/schemas';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
-import { useFeatureFlag } from '@/state';
 import { JobDetailsSegment } from '../parts/JobDetailsSegment';
 
 export function JobDetailsCreateQuote({ job: { jobId } }: { job: Lead }) {
   const navigation = useNavigation();
-  const hasQuotes = useFeatureFlag('enable_quotes_and_invoices_v2');
-  if (!hasQuotes) return null;
+  if (!useHasScreen(LEAD_QUOTE_SCREEN)) return null;
 
   function createQuote() {
     logEvent(EVENT_TYPE.QUOTE_CREATE_QUOTE, { job_id: jobId });

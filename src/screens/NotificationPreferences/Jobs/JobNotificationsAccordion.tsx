@@ -1,6 +1,7 @@
 import { BasicAccordion, Typography } from '@bwk/kit';
+import { Pressable } from '@bwk/kit/Pressable';
 import { createTessalStyles } from '@bwk/style';
-import { Pressable, useWindowDimensions, View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import type { NotificationPreference } from '@/schemas';
 import { JOB_NOTIFICATIONS_COPY } from './texts';
 

@@ -4,7 +4,7 @@ import { createTessalStyles, palette } from '@bwk/style';
 import { useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ErrorScreen, Loader, pluralise, TopTabNavigation, TopTabsScreen } from '@/components';
-import { ERROR_MESSAGE_SESSION, IS_ANDROID } from '@/config';
+import { ERROR_MESSAGE_SESSION, IS_ANDROID, JOBS_BOARD_SCREEN } from '@/config';
 import { useFeatureFlagWithBetaTesters } from '@/state';
 import { CarpenterTrialEndsBanner } from '../Credits/CarpenterTrialEndsBanner';
 import { useExtraLeadsInfo } from '../Credits/ExtraLeadsInfoModal';
@@ -92,8 +92,10 @@ function JobsBoardBase() {
 
 export const JobsBoard = withJobsBoard(JobsBoardBase);
 
-const tabOptions = (title: string, tabBarButtonTestID: string) => ({
-  title,
+const tabOptions = (label: string, tabBarButtonTestID: string) => ({
+  // For the browser's tab.
+  title: JOBS_BOARD_SCREEN,
+  tabBarAccessibilityLabel: label,
   tabBarButtonTestID,
   tabBarLabel: ({ focused }: { focused: boolean }) => (
     <Typography
@@ -102,7 +104,7 @@ const tabOptions = (title: string, tabBarButtonTestID: string) => ({
       isBranded={focused}
       style={styles.tabLabel}
     >
-      {title}
+      {label}
     </Typography>
   ),
 });

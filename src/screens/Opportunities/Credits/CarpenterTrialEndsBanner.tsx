@@ -1,7 +1,8 @@
 import { Typography } from '@bwk/kit';
+import { PressableText } from '@bwk/kit/Pressable';
 import { createTessalStyles } from '@bwk/style';
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { useLogEffect } from '@/components';
 import { EVENT_TYPE } from '@/services/telemetry';
 import { Paragraph } from '../parts/Paragraph';
@@ -20,9 +21,9 @@ export function CarpenterTrialEndsBanner() {
           {news}
         </Typography>
         {comfort}
-        <Text role="link" onPress={() => setIsExplaining(true)} style={styles.link}>
+        <PressableText role="link" onPress={() => setIsExplaining(true)} style={styles.link}>
           Learn more
-        </Text>
+        </PressableText>
       </Typography>
       {isExplaining && <OpportunitiesTrialEndModal onClose={() => setIsExplaining(false)} />}
     </View>

@@ -94,7 +94,8 @@ export function useOpportunity(id: string) {
   async function readJobAgain() {
     const { data, error } = await refetch();
     if (data) return !endOfJob(data);
-    if (jobErrorOf(error) !== 'job-not-available') showFailureToast();
+    // Nobody waits for the question any more once the screen has been left.
+    if (jobErrorOf(error) !== 'job-not-available' && navigation.isFocused()) showFailureToast();
     return false;
   }
 

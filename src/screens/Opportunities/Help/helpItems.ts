@@ -137,7 +137,7 @@ export const PAY_PER_LEAD_HELP: HelpEntry[] = [
     title: 'How can I track my spend?',
     paragraphs: [
       [
-        'Go to More, then “Opportunities leads spend” under My billing. It shows your confirmed spend month by month and, for this month, the pending spend on leads that are still awaiting a homeowner’s response.',
+        'Open “Opportunities leads spend” in the menu, under My billing. It shows your confirmed spend month by month and, for this month, the pending spend on leads that are still awaiting a homeowner’s response.',
       ],
     ],
   },

@@ -50,6 +50,7 @@ export function deleteProfileImage(kind: ImageKind, picture: Picture) {
   return settle(kind, picture, write);
 }
 
+/** Writes have their turns: the one that takes a mark back can't overtake it. */
 async function settle(
   kind: ImageKind,
   { companyId, record }: Picture,

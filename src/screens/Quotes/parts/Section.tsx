@@ -15,7 +15,7 @@ interface SectionProps {
 export const Section = ({ header, error, children, testID, headerTestID }: SectionProps) => (
   <View testID={testID}>
     {header ? (
-      <Typography use="bodySmall" style={styles.header} testID={headerTestID}>
+      <Typography use="header" useVariant="bodySmall" style={styles.header} testID={headerTestID}>
         {header}
       </Typography>
     ) : null}

@@ -14,6 +14,8 @@ export function OverallRating({ onRequestReviewPress }: { onRequestReviewPress: 
   const isWide = useDesktopMediaQuery();
   const yearly = useCompanyContext().companyV2?.metrics?.yearly;
   const average = yearly?.ratingAverage ?? undefined;
+  // It isn't rounded.
+  const isLong = String(average).length > 10;
   const stats = yearly ? mapOverallRatingToRatingStats(yearly) : [];
 
   if (isWide) {
@@ -22,7 +24,7 @@ export function OverallRating({ onRequestReviewPress }: { onRequestReviewPress: 
         <View>
           <Typography use="subHeadingSemiBold">{RATING_COPY.HEADER}</Typography>
           <Typography use="labelSemiBold">{RATING_COPY.SUBHEADER}</Typography>
-          <Typography use="headingLGBold" isBranded>
+          <Typography use={isLong ? 'headingMDSemiBold' : 'headingLGBold'} isBranded>
             {average ?? 0}
           </Typography>
         </View>
@@ -76,5 +78,10 @@ const styles = createTessalStyles(({ palette: { tessal }, spacing }) => ({
     borderColor: tessal.tokenColorLighterGrey,
     backgroundColor: tessal.tokenColorPrimaryWhite,
   },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
 }));

@@ -2,9 +2,15 @@ import { Button, Icon, RadioButton, RadioGroup, TextArea, TextLink, Typography }
 import { TapShield, useBackAction } from '@bwk/kit/overlay';
 import { Pressable } from '@bwk/kit/Pressable';
 import { createTessalStyles, createTestIds } from '@bwk/style';
-import { useState } from 'react';
+import { type Ref, useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { NavBackIcon, openExternalLink, Spinner } from '@/components';
+import {
+  CancelChangesModal,
+  type LeaveGuard,
+  NavBackIcon,
+  openExternalLink,
+  Spinner,
+} from '@/components';
 import { REVIEWS_POLICY_URL } from '@/config';
 import type { ReportType } from './useReportReviews';
 
@@ -31,6 +37,7 @@ interface ReportContentProps {
   showOnlyRightOfReplyOption: boolean;
   onSubmit: (type: ReportType, message: string) => void;
   onClose: () => void;
+  leaveGuard: Ref<LeaveGuard>;
 }
 
 /** First the reason, then the comment or the reply. */
@@ -39,12 +46,13 @@ export function ReportContent({
   showOnlyRightOfReplyOption,
   onSubmit,
   onClose,
+  leaveGuard,
 }: ReportContentProps) {
   const [step, setStep] = useState<'first' | 'second'>('first');
   const [reason, setReason] = useState<Reason>();
   const [comment, setComment] = useState('');
   const confirmedReason = step === 'second' ? reason : undefined;
-  // Or the back key would close the dialog, and the comment be lost.
+  // Or the back key would close the dialog.
   useBackAction(step === 'second', isLoading ? onClose : () => setStep('first'));
 
   function choose(value: string) {
@@ -112,6 +120,12 @@ export function ReportContent({
       )}
       {/* "Submit" takes the place of "Continue". */}
       <TapShield key={step} />
+      <CancelChangesModal
+        ref={leaveGuard}
+        hasDataChanged={comment !== ''}
+        isSaving={isLoading}
+        parentScreenName="review_report"
+      />
     </View>
   );
 }

@@ -1,10 +1,10 @@
 import { Icon, Typography } from '@bwk/kit';
 import { TapShield } from '@bwk/kit/overlay';
 import { createTessalStyles, createTestIds, palette, spacing } from '@bwk/style';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { hideToast, Separator, showToast, useSingleAction } from '@/components';
+import { hideToast, type LeaveGuard, Separator, showToast, useSingleAction } from '@/components';
 import type { Review } from '@/schemas';
 import { Panel, PanelButton } from './Panel';
 import { ReportContent } from './ReportContent';
@@ -23,6 +23,8 @@ const testIds = createTestIds('review-report', {
 export function ReviewReport({ review, onClose }: ReviewReportProps) {
   const { submitReport } = useReportReviews(review.id);
   const [submittedType, setSubmittedType] = useState<ReportType>();
+  const leaveGuard = useRef<LeaveGuard>(null);
+  const close = () => (leaveGuard.current ? leaveGuard.current.askBefore(onClose) : onClose());
   const aboveSubmitButton = useSafeAreaInsets().bottom + spacing(12);
 
   const [submit, isLoading] = useSingleAction((type: ReportType, message: string) => {
@@ -42,7 +44,7 @@ export function ReviewReport({ review, onClose }: ReviewReportProps) {
   });
 
   return (
-    <Panel label="Report" maxWidth={600} isCentredOnTablets onBack={onClose} testID={testIds.ROOT}>
+    <Panel label="Report" maxWidth={600} isCentredOnTablets onBack={close} testID={testIds.ROOT}>
       {submittedType ? (
         <SuccessContent selectedOption={submittedType} onClose={onClose} />
       ) : (
@@ -50,7 +52,8 @@ export function ReviewReport({ review, onClose }: ReviewReportProps) {
           isLoading={isLoading}
           showOnlyRightOfReplyOption={review.processingReport}
           onSubmit={submit}
-          onClose={onClose}
+          onClose={close}
+          leaveGuard={leaveGuard}
         />
       )}
     </Panel>

@@ -144,6 +144,6 @@ const styles = createTessalStyles(({ palette: { tessal }, spacing }) => ({
     alignItems: 'baseline',
     columnGap: spacing(1),
   },
-  name: { flexShrink: 1 },
+  name: { flexShrink: 1, minWidth: 0 },
   detail: { color: tessal.tokenColorBlueGrey },
 }));

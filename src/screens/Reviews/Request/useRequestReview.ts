@@ -12,7 +12,7 @@ import {
   useFirestoreCollection,
 } from '@/services/firestore';
 import { useUserContext } from '@/session';
-import { mergeRequestRows, type ReviewRequestInput } from '../rules/requests';
+import { mergeRequestRows, type ReviewRequestInput, requestKey } from '../rules/requests';
 
 export const DOCUMENTS_PER_PAGE = 10;
 const ORDER_DIRECTION = 'desc';
@@ -45,7 +45,7 @@ export const useReviewRequestsData = (limit?: number) =>
   useRecent({
     documents: reviewRequestDocument,
     dateField: 'dateCreated',
-    uniqueIdFunc: ({ id }) => id,
+    uniqueIdFunc: requestKey,
     limit,
   });
 
@@ -78,11 +78,13 @@ export function useRequestReview() {
   const requests = useReviewRequestsData();
   const [shownRequests, setShownRequests] = useState(DOCUMENTS_PER_PAGE);
   const leads = useJobsData();
+  const hasFailed = !requests.data && !requests.loading;
+  const hasMoreRequests = (requests.data ?? []).length > shownRequests;
 
   return {
     data: mergeRequestRows(requests.data, leads.data, shownRequests),
     loading: requests.loading || leads.loading,
-    canLoadMore: (requests.data ?? []).length > shownRequests || leads.canLoadMore,
+    canLoadMore: !hasFailed && (hasMoreRequests || leads.canLoadMore),
     loadMore() {
       setShownRequests(shownRequests + DOCUMENTS_PER_PAGE);
       // After a failure the rows stay as they are; the data layer has reported it.

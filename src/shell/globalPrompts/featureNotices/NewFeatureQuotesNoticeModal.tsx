@@ -2,6 +2,7 @@ import { palette } from '@bwk/style';
 import { useNavigation } from '@react-navigation/native';
 import { InformationModal } from '@/components';
 import { QUOTES_SCREEN, STORAGE_KEY_QUOTES_FEATURE_NOTICE_VIEWED } from '@/config';
+import { useHasScreen } from '@/navigation';
 import { EVENT_TYPE } from '@/services/telemetry';
 import { useFeatureFlag } from '@/state';
 import { QUOTES_NEW_FEATURE_NOTICE as texts } from './texts';
@@ -9,7 +10,7 @@ import { useFeatureNotice } from './useFeatureNotice';
 
 export function NewFeatureQuotesNoticeModal() {
   const { navigate } = useNavigation();
-  const areQuotesOn = useFeatureFlag('enable_quotes_and_invoices_v2');
+  const areQuotesOn = useHasScreen(QUOTES_SCREEN);
   const isNoticeOn = useFeatureFlag('enable_quotes_intro_modal');
   const { isDue, close } = useFeatureNotice(
     STORAGE_KEY_QUOTES_FEATURE_NOTICE_VIEWED,

@@ -1,4 +1,3 @@
-import { Typography } from '@bwk/kit';
 import {
   createDrawerNavigator,
   type DrawerNavigationOptions,
@@ -8,7 +7,7 @@ import { type ParamListBase, useIsFocused } from '@react-navigation/native';
 import type { PropsWithChildren } from 'react';
 import { NavBackIcon } from '@/components';
 import { INSIGHTS_SCREEN, JOBS_SCREEN } from '@/config';
-import { ScreenLayout, useNavigationLinks } from '@/navigation';
+import { HeaderTitle, ScreenLayout, useNavigationLinks } from '@/navigation';
 import { useFetchShouldShowInsights } from '../../routeRegistry/initialTab';
 import { askBeforeLosingWork } from '../../unsavedWork/askBeforeLosingWork';
 import { useMenuWidth } from '../useMenuWidth';
@@ -26,11 +25,7 @@ const screenOptions = ({
   headerTitleAlign: 'center',
   // A long title gives way to the buttons beside it.
   headerTitleContainerStyle: { flexShrink: 1, marginHorizontal: 56 },
-  headerTitle: ({ children }) => (
-    <Typography use="header" useVariant="subHeadingSemiBold" numberOfLines={1}>
-      {children}
-    </Typography>
-  ),
+  headerTitle: ({ children }) => <HeaderTitle numberOfLines={1}>{children}</HeaderTitle>,
   headerLeft: () => (
     <NavBackIcon
       onPress={() =>

@@ -5,7 +5,7 @@ import { memo } from 'react';
 import { Keyboard, Pressable, useWindowDimensions, View } from 'react-native';
 import type { ChatMessage } from '@/services/chat';
 import { MESSAGE_DELETED, NOT_SENT, RETRY } from '../../texts';
-import { MessagePicture } from './MessagePicture';
+import { MessagePicture, PICTURE_SHAPE } from './MessagePicture';
 import { MessageText } from './MessageText';
 import { QuotedMessage } from './QuotedMessage';
 
@@ -31,7 +31,10 @@ export const MessageBubble = memo(function MessageBubble({
   onRetry,
 }: MessageBubbleProps) {
   const { isOwn, isDeleted, delivery, quoted, pictures, files } = message;
-  const maxWidth = useWindowDimensions().width - SIDE_ALLOWANCE;
+  const { width, height } = useWindowDimensions();
+  // So that a picture takes no more than half of a wide or turned window's height.
+  const widest = pictures.length > 0 ? (height / 2) * PICTURE_SHAPE : width;
+  const maxWidth = Math.min(width - SIDE_ALLOWANCE, widest);
   const isFullWidth = pictures.length > 0 || (!quoted && files.length === 0);
 
   function select() {

@@ -8,6 +8,9 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PICTURE } from '../../texts';
 
+/** Its width by its height. */
+export const PICTURE_SHAPE = 4 / 3;
+
 /** Cropped to one shape, so that the list doesn't jump when it loads. A tap shows all of it. */
 export function MessagePicture({ uri, onLongPress }: { uri: string; onLongPress?: () => void }) {
   const { top } = useSafeAreaInsets();
@@ -62,7 +65,7 @@ export function MessagePicture({ uri, onLongPress }: { uri: string; onLongPress?
 
 const styles = createTessalStyles(({ palette: { tessalV3 }, spacing }) => ({
   frame: {
-    aspectRatio: 4 / 3,
+    aspectRatio: PICTURE_SHAPE,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: tessalV3.tokenNeutral200,

@@ -4,12 +4,13 @@ import { Text } from 'react-native';
 import { openExternalLink } from '@/components';
 import type { ChatMessage } from '@/services/chat';
 import { parseMarkdown, type Span } from '../../rules/markdown';
+import { toChatLink } from '../../rules/toChatLink';
 
 /** The words of a message, with a link below them for each file that came with it. */
 export function MessageText({ message: { text, files } }: { message: ChatMessage }) {
   const paragraphs: Span[][] = [
     ...(text ? [parseMarkdown(text)] : []),
-    ...files.map(({ name, url }) => [{ text: name, url }]),
+    ...files.map(({ name, url }) => [{ text: name, url: toChatLink(url) }]),
   ];
 
   return paragraphs.map((spans, paragraph) => (

@@ -4,13 +4,14 @@ import { useNavigation } from '@react-navigation/native';
 import { useSetAtom } from 'jotai';
 import { ContentSegment } from '@/components';
 import { CHANNEL_SCREEN } from '@/config';
+import { useHasScreen } from '@/navigation';
 import type { Lead } from '@/schemas';
-import { activeChannelAtom, useIsChatUser, useJobRelatedChannel } from '@/state';
+import { activeChannelAtom, useJobRelatedChannel } from '@/state';
 import { getIsChatJob } from '../../rules/leadTags';
 
 /** Leads to the chat with the homeowner. */
 export function JobDetailsMessageConsumerSection({ job }: { job: Lead }) {
-  const isInChat = useIsChatUser() && getIsChatJob(job);
+  const isInChat = useHasScreen(CHANNEL_SCREEN) && getIsChatJob(job);
   return isInChat ? <MessageConsumer job={job} /> : null;
 }
 

@@ -12,7 +12,7 @@ import {
   type PlainScreen,
   SEARCH_CATEGORIES_SCREEN,
 } from '@/config';
-import { useNavigationLinks } from '@/navigation';
+import { useHasScreen } from '@/navigation';
 import { DeclineReason, type Lead } from '@/schemas';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { useCompanyContext } from '@/session';
@@ -24,16 +24,14 @@ export function JobDetailsDeclineConfirmation({ job }: { job: Lead }) {
   const navigation = useNavigation<PlainNavigation>();
   const { company } = useCompanyContext();
   const hasSearchCategories = useIsSearchCategoriesEnabled(company);
-  const { globalRoutesKeyedByName } = useNavigationLinks();
+  // Pay-per-lead members choose their categories in their campaigns.
+  const hasCategoriesScreen = useHasScreen(SEARCH_CATEGORIES_SCREEN);
   if (!isJobDeclined(status) || !declineReason) return null;
 
   const canChangeAvailability =
     declineReason === DeclineReason.TooBusy && canViewAvailabilityPage(company);
   const canChangeCategories =
-    declineReason === DeclineReason.WrongJobType &&
-    hasSearchCategories &&
-    // Pay-per-lead members choose their categories in their campaigns.
-    SEARCH_CATEGORIES_SCREEN in globalRoutesKeyedByName;
+    declineReason === DeclineReason.WrongJobType && hasSearchCategories && hasCategoriesScreen;
 
   function open(screen: PlainScreen, event: string) {
     logEvent(event, { job_id: jobId, response: declineReason });

@@ -1,7 +1,7 @@
 import { Button, TextArea } from '@bwk/kit';
 import { createTessalStyles } from '@bwk/style';
 import { Keyboard } from 'react-native';
-import { showFailureToast, useRecordForm } from '@/components';
+import { CancelChangesModal, showFailureToast, useRecordForm } from '@/components';
 import type { Lead } from '@/schemas';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { useLeadUpdates } from '../../hooks/useLeadUpdates';
@@ -10,7 +10,7 @@ import { JobDetailsSegment } from '../../parts/JobDetailsSegment';
 /** What the member wants to remember of a job. */
 export function NotesForm({ job: { jobId, notes }, testID }: { job: Lead; testID: string }) {
   const { addJobNote } = useLeadUpdates();
-  const { values, setValue, canSave, isSaving, save } = useRecordForm({
+  const { values, setValue, hasUnsavedChanges, canSave, isSaving, save } = useRecordForm({
     record: { notes },
     onSave: values => addJobNote(jobId, values.notes),
     onFailed: showFailureToast,
@@ -45,6 +45,11 @@ export function NotesForm({ job: { jobId, notes }, testID }: { job: Lead; testID
         isDisabled={!canSave && !isSaving}
         isLoading={isSaving}
         onPress={saveNotes}
+      />
+      <CancelChangesModal
+        hasDataChanged={hasUnsavedChanges}
+        isSaving={isSaving}
+        parentScreenName="job_notes"
       />
     </JobDetailsSegment>
   );

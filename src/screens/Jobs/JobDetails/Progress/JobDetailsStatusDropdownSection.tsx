@@ -48,7 +48,7 @@ export function JobDetailsStatusDropdownSection({ job }: { job: Lead }) {
           onClose={close}
         />
       )}
-      {step === 'explainingLoss' && <LostSurvey jobId={job.jobId} />}
+      {step === 'explainingLoss' && <LostSurvey jobId={job.jobId} onClose={close} />}
     </>
   );
 }

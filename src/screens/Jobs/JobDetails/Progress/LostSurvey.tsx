@@ -12,7 +12,7 @@ import { useJobMovedToast } from '../../parts/useJobMovedToast';
 import { lostQuestionnaireOptions } from '../../texts';
 
 /** Asks why a job was lost. The answer goes into the statistics only. */
-export function LostSurvey({ jobId }: { jobId: string }) {
+export function LostSurvey({ jobId, onClose }: { jobId: string; onClose: () => void }) {
   const navigation = useNavigation();
   const showJobMoved = useJobMovedToast(jobId);
   const { top, bottom } = useSafeAreaInsets();
@@ -35,6 +35,8 @@ export function LostSurvey({ jobId }: { jobId: string }) {
   }
 
   function leave() {
+    // A member with unsaved notes may stay.
+    onClose();
     showJobMoved(AcceptedStatus.Lost);
     navigation.navigate(JOBS_SCREEN);
   }
