@@ -1,5 +1,14 @@
 import type { Locator, Page } from '@playwright/test';
-import { addDays, addMonths, addSeconds, format, subMonths } from 'date-fns';
+import {
+  addDays,
+  addMonths,
+  addSeconds,
+  endOfMonth,
+  format,
+  subMinutes,
+  subMonths,
+} from 'date-fns';
+import { budgetOf } from '../local/campaigns/documents';
 import {
   type CampaignSeeds,
   checkbox,
@@ -440,6 +449,25 @@ test.describe('web edition', () => {
     await slideTo(page, 200);
     await pressAgain(confirm(page));
     await expect(page.getByText('£0.00 of £200.00')).toBeVisible();
+  });
+
+  test('the wizard stays open over the end of a month', async ({ page }) => {
+    const [thisMonth, nextMonth] = [monthOf(new Date()), monthOf(addMonths(new Date(), 1))];
+    await page.clock.install({ time: subMinutes(endOfMonth(new Date()), 5) });
+    await openCampaigns(page, {
+      a: {
+        categoryId: 120,
+        budgetsAndBalances: {
+          [thisMonth]: budgetOf(thisMonth, 200),
+          [nextMonth]: budgetOf(nextMonth, 100),
+        },
+      },
+    });
+    await chooseOption(page, 'Heating engineer', 'Edit');
+    await continueToLastPage(page);
+    await expect(page.getByTestId('budget-selection')).toContainText('£200');
+    await page.clock.runFor('06:00');
+    await expect(page.getByTestId('budget-selection')).toContainText('£100');
   });
 
   test('a campaign whose answer was lost gets the budget that is confirmed last', async ({

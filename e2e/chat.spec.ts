@@ -307,7 +307,8 @@ test('the actions of a message', async ({ page, context }) => {
 
   await choose(page, 'Hello', 'Pin message');
   await expect(bubble(page, 'Hello')).toContainText('Pinned');
-  await choose(page, 'Hello', 'Unpin message');
+  await bubble(page, 'Hello').locator('[tabindex="0"]').press('Enter');
+  await button(page, 'Unpin message').press('Enter');
   await expect(bubble(page, 'Hello')).not.toContainText('Pinned');
   await choose(page, 'Hello', 'Copy message');
   expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('Hello');

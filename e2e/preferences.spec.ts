@@ -76,7 +76,7 @@ test('a chosen recipient outlasts other news and a refused write, and is saved o
   await logged(member, 'jobs_notifications_change_saved').toHaveLength(1);
 });
 
-test('SMS needs a recipient, and new lists end an unsaved choice', async ({ page }) => {
+test('SMS needs a recipient, and an unsaved choice outlasts new lists', async ({ page }) => {
   const { member, path } = await openJobNotifications(page);
   // The back office can tell several people.
   const emails = [OFFICE, { ...JO, active: true }];
@@ -100,10 +100,17 @@ test('SMS needs a recipient, and new lists end an unsaved choice', async ({ page
   });
 
   await pick(page, 'Email', JO.email);
-  await member.write(path, { notificationPreferences: { ...RECIPIENTS, emails: [JO, OFFICE] } });
+  const anna = { ...JO, labelName: 'Anna', personId: 8 };
+  await member.write(path, {
+    notificationPreferences: { ...RECIPIENTS, emails: [anna, { ...JO, labelName: 'Joe' }, OFFICE] },
+  });
   await expect(sms).not.toBeChecked();
-  await expect(picker(page, 'Email')).toContainText('Office:');
+  await expect(picker(page, 'Email')).toContainText('Joe:');
+  await button(page, 'Save').click();
   await expect(button(page, 'Save')).toBeDisabled();
+  expect((await member.read(path))?.notificationPreferences).toMatchObject({
+    emails: [{ active: false }, { labelName: 'Joe', active: true }, { active: false }],
+  });
 });
 
 test('the push sound shows what is stored', async ({ page }) => {

@@ -476,7 +476,7 @@ test('a line is stored as it was shown, and a picked day keeps its time', async 
   await expect(price).toHaveValue('1250.00');
   await typeInto(price, '£.50');
 
-  const vatRate = page.getByRole('button', { name: /0%/ });
+  const vatRate = page.getByRole('button', { name: /^VAT/ });
   const noVat = page.getByRole('radio', { name: '0%', exact: true });
   await vatRate.press('Enter');
   await expect(noVat).toBeVisible();

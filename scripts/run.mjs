@@ -12,8 +12,11 @@ function stop(message) {
   process.exit(1);
 }
 
-if (Number(process.versions.node.split('.')[0]) < 20) {
-  stop(`Node.js 20 or newer is needed, this is ${process.version}: install it from nodejs.org.`);
+const OLDEST_NODE = '20.19.4';
+if (process.versions.node.localeCompare(OLDEST_NODE, 'en', { numeric: true }) < 0) {
+  stop(
+    `Node.js ${OLDEST_NODE} or later is needed, this is ${process.version}: install it from nodejs.org.`,
+  );
 }
 
 const lock = createHash('sha256').update(fs.readFileSync('package-lock.json')).digest('hex');

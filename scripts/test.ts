@@ -1,7 +1,8 @@
 import fs from 'node:fs';
 import { skip, step, summarise } from './steps';
 
-fs.rmSync('dist', { recursive: true, force: true });
+/** `npm run check`: no bundles and no ports. */
+const isCodeOnly = process.argv.includes('--code-only');
 
 const exportWeb = (edition: string, folder: string) =>
   step(
@@ -33,18 +34,21 @@ async function runApp(isInBrowser: boolean, isOnAndroid: boolean) {
 }
 
 async function bundle() {
+  fs.rmSync('dist', { recursive: true, force: true });
   const isInBrowser =
     (await exportWeb('android', 'android-in-browser')) && (await exportWeb('web', 'web'));
   return [isInBrowser, await bundleAndroid()] as const;
 }
 
-const [bundles] = await Promise.all([
-  bundle(),
-  step('Types', 'npx tsc --noEmit'),
+const [bundles, isTidy] = await Promise.all([
+  isCodeOnly ? undefined : bundle(),
   step('Lint and format', 'npx biome ci --colors=off'),
+  step('Types', 'npx tsc --noEmit'),
   step('Unused code', 'npx knip --no-progress'),
   step('Unit and component tests', 'npx jest --ci --maxWorkers=50%'),
 ]);
-await runApp(...bundles);
+if (bundles) await runApp(...bundles);
 
-process.exit(summarise() ? 0 : 1);
+const isPassed = summarise();
+if (!isTidy) console.log('`npm run fix` mends the format and some of what the linter found.');
+process.exit(isPassed ? 0 : 1);

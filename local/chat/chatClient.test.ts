@@ -96,6 +96,7 @@ async function openConversation() {
         .history.map(({ text }) => text)
         .join(),
     unread: () => channel.members.get('1')?.unread,
+    leave: () => chat.removeMember(channel, '1'),
     /** The next answer is as old as this call. */
     latePage: () =>
       jest.spyOn(chat, 'channelState').mockReturnValueOnce(chat.channelState(channel, '1')),
@@ -153,6 +154,16 @@ test('a chat left before its messages came counts as read, unless they bring a n
   await until(() => shown() === 'Hello,Are you there?');
   await client.queryChannels({ members: { $in: ['1'] } });
   expect(unread()).toBe(1);
+});
+
+test('a company that is taken out while its connection is away hears of it afterwards', async () => {
+  const { client, leave, stop } = await openConversation();
+  const channel = Object.values(client.activeChannels)[0]!;
+  cutSockets();
+  leave();
+  await until(() => channel.disconnected);
+  expect(client.activeChannels).toEqual({});
+  stop();
 });
 
 describe('once its token has expired and a request for the next is lost', () => {

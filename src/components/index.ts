@@ -84,7 +84,7 @@ export { useDeviceMediaQuery } from './useDeviceMediaQuery';
 export { useHasScreenFocus } from './useHasScreenFocus';
 export { useIsKeyboardShown } from './useIsKeyboardShown';
 export { useLogEffect, useLogShown } from './useLogEffect';
-export { type RecordForm, useRecordForm } from './useRecordForm';
+export { changesTo, type RecordForm, useRecordForm } from './useRecordForm';
 export { useSingleAction } from './useSingleAction';
 export { WebScreen } from './WebScreen/WebScreen';
 export { WebStyledScrollView } from './WebStyledScrollView/WebStyledScrollView';

@@ -44,7 +44,7 @@ const isSame = (one: unknown, other: unknown) =>
   Object.is(one, other) || JSON.stringify(one) === JSON.stringify(other);
 
 /** The fields of `values` that differ from the record. */
-function changesTo<Values extends object>(record: Values, values: Partial<Values>) {
+export function changesTo<Values extends object>(record: Values, values: Partial<Values>) {
   const fields = Object.keys(values) as (keyof Values)[];
   const changed = fields.filter(field => !isSame(values[field], record[field]));
   return Object.fromEntries(changed.map(field => [field, values[field]])) as Partial<Values>;

@@ -57,6 +57,7 @@ export { StatisticCard } from './StatisticCard';
 export { StatusPill, StatusPillV2 } from './StatusPill';
 export { SystemCard, type SystemCardType } from './SystemCard';
 export { TextArea, type TextAreaProps } from './TextArea';
+export { describedBy, limitNote } from './TextArea/fieldMessage';
 export { TextLink } from './TextLink';
 export { TextStrengthBox } from './TextStrengthBox';
 export { ToggleSwitch } from './ToggleSwitch';

@@ -64,7 +64,10 @@ function useIsDrawn(isVisible: boolean) {
 
 const styles = createTessalStyles(({ palette: { tessal, tessalV3 } }) => ({
   frame: {
-    height: 56,
+    // Large texts need more.
+    height: 'auto',
+    minHeight: 56,
+    paddingVertical: 2,
     flexDirection: 'row',
     alignItems: 'center',
     borderWidth: 1,

@@ -68,6 +68,18 @@ test('a failure keeps its time: what comes meanwhile waits, and only the latest 
   expect(screen.queryByText(/Sen/)).toBeNull();
 });
 
+test('a success that has waited does not follow a later failure', async () => {
+  await act(() => {
+    for (const text1 of ['Not saved', 'Saved', 'Not saved']) {
+      showToast({ type: text1 === 'Saved' ? 'success' : 'error', text1 });
+    }
+  });
+  expect(screen.getByText('Not saved')).toBeOnTheScreen();
+  await wait(3000);
+  await wait(1000);
+  expect(screen.queryByText(/aved/)).toBeNull();
+});
+
 test('a failure comes again after a toast that could not wait for it', async () => {
   await act(() => showToast({ type: 'error', text1: 'Not saved' }));
   const undo = { navigation: { addListener: () => () => {} }, callback: async () => {} };

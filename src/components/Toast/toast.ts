@@ -86,8 +86,13 @@ function show(options: ToastOptions, onEnd: ShownToast['onEnd']) {
 /** Takes the place of the toast on screen, but for a failure: that keeps its time. */
 export function showToast(options: ToastOptions) {
   const failure = shownFailure();
-  if (failure && failure.text1 !== options.text1) waiting.push(options);
-  else show(options, () => options.onHide?.());
+  if (!failure) {
+    show(options, () => options.onHide?.());
+    return;
+  }
+  waiting.push(options);
+  // The same failure again has its time anew, and comes after what has waited.
+  if (failure.text1 === options.text1) end(shown);
 }
 
 /** Shows a toast that holds back an action, so that a tap can still undo it. */

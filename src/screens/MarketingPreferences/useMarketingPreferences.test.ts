@@ -84,7 +84,7 @@ test('a burst is one write, whatever snapshots come between; afterwards they cou
   await pass(1_400);
   expect(written()).toEqual([]);
   await pass(100);
-  expect(written()).toEqual([{ ...ALL, email: false, post: false }]);
+  expect(written()).toEqual([{ email: false, post: false }]);
 
   await deliver({ fromBrindlewick: { ...ALL, sms: false } });
   expect(result.current.data?.fromBrindlewick).toEqual({ ...ALL, sms: false });
@@ -103,15 +103,17 @@ test('an earlier write that ends does not undo a later toggle', async () => {
 
 test('a refused opt-out stays on screen and goes with the next write, even that of a closing screen', async () => {
   jest.mocked(setDoc).mockRejectedValueOnce(new Error('Refused'));
-  const { toggle, deliver, unmount } = await open();
+  const { result, toggle, deliver, unmount } = await open();
   await toggle('email');
   await pass(1_500);
   expect(show).toHaveBeenCalledWith(expect.objectContaining({ type: 'error' }));
-  await deliver();
+  // Another device opts out as well.
+  await deliver({ fromBrindlewick: { ...ALL, phone: false } });
+  expect(result.current.data?.fromBrindlewick).toEqual({ ...ALL, phone: false, email: false });
   await toggle('sms');
   await unmount();
   await pass(1_500);
-  expect(written().slice(1)).toEqual([{ ...ALL, email: false, sms: false }]);
+  expect(written().slice(1)).toEqual([{ email: false, sms: false }]);
 });
 
 test('a log-out waits for an opt-out that a closed screen has sent', async () => {

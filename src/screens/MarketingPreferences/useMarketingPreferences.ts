@@ -15,6 +15,7 @@ const WRITE_DELAY = 1_500;
 export type Group = 'fromBrindlewick' | 'fromThirdParty';
 export type Channel = keyof MarketingChannels;
 type Preferences = Record<Group, MarketingChannels>;
+type Changes = Partial<Record<Group, Partial<MarketingChannels>>>;
 
 /** Asks the server to renew its copy of the preferences, and follows that copy once it is fresh. */
 function useFreshCopy(uid: string) {
@@ -56,14 +57,14 @@ function useFreshCopy(uid: string) {
 }
 
 /** Writes only the last of a burst of changes. */
-function useDelayedWrite(write: (preferences: Preferences) => Promise<void>) {
+function useDelayedWrite(write: (changes: Changes) => Promise<void>) {
   const held = useRef<HeldWrite>(null);
   // No waiting once the screen has closed: it may be opened again on the old copy.
   useEffect(() => () => void held.current?.send(), []);
 
-  return (preferences: Preferences) => {
+  return (changes: Changes) => {
     held.current?.drop();
-    held.current = holdWrite(() => write(preferences), WRITE_DELAY);
+    held.current = holdWrite(() => write(changes), WRITE_DELAY);
   };
 }
 
@@ -76,16 +77,19 @@ export function useMarketingPreferences() {
     );
   }
   const { copy, hookState } = useFreshCopy(user.uid);
-  // Hides the stored copy until the server has taken it, so that no snapshot undoes an opt-out.
-  const [unsaved, setUnsaved] = useState<Preferences>();
-  const data = unsaved ?? copy;
+  // Lie over the stored copy until the server has taken them, so that no snapshot undoes an opt-out.
+  const [unsaved, setUnsaved] = useState<Changes>({});
+  const data = copy && {
+    fromBrindlewick: { ...copy.fromBrindlewick, ...unsaved.fromBrindlewick },
+    fromThirdParty: { ...copy.fromThirdParty, ...unsaved.fromThirdParty },
+  };
 
   const writeSoon = useDelayedWrite(marketing =>
     setDoc({
       ...userDocument(user.uid),
       document: { contactPreferences: { marketing } },
     }).then(
-      () => setUnsaved(latest => (latest === marketing ? undefined : latest)),
+      () => setUnsaved(latest => (latest === marketing ? {} : latest)),
       () =>
         showToast({
           type: 'error',
@@ -96,9 +100,10 @@ export function useMarketingPreferences() {
 
   function togglePreference(channel: Channel, group: Group) {
     if (!data) return;
-    const toggled = { ...data, [group]: { ...data[group], [channel]: !data[group][channel] } };
-    setUnsaved(toggled);
-    writeSoon(toggled);
+    const change = { [channel]: !data[group][channel] };
+    const changes = { ...unsaved, [group]: { ...unsaved[group], ...change } };
+    setUnsaved(changes);
+    writeSoon(changes);
   }
 
   return { data, hookState, togglePreference };

@@ -5,5 +5,5 @@ import { useShouldForceUpgrade } from './useVersionCheck';
 
 /** Holds the whole app back while it is too old for the servers. */
 export function ForceUpgrade({ children }: PropsWithChildren) {
-  return useShouldForceUpgrade() ? <ForceUpgradeScreen /> : children;
+  return useSettled(useShouldForceUpgrade()) ? <ForceUpgradeScreen /> : children;
 }

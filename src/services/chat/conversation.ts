@@ -44,8 +44,9 @@ interface ConversationState {
 const isDuplicate = (error: unknown) =>
   error instanceof Error && /already exists/.test(error.message);
 
-/** The service's code for what it doesn't have. */
+/** The service's codes for what it doesn't have, and for what isn't the company's. */
 const MISSING = 16;
+const FORBIDDEN = 17;
 
 /** Since the first attempt to send it, which may have arrived with the old text. */
 const hasNewText = ({ createdAt, updatedAt }: ChatMessage) => updatedAt > createdAt;
@@ -127,6 +128,11 @@ export function createConversation(channel: ChatChannel) {
         if (!isOpen && history.every(wasSeen)) markRead();
         return;
       } catch (error) {
+        if ((error as { code?: number }).code === FORBIDDEN) {
+          // The company was taken out while the connection was away: everybody hears of it now.
+          const type = 'notification.removed_from_channel';
+          return client.dispatchEvent({ type, cid: channel.cid });
+        }
         captureException(error);
         await new Promise(resolve => setTimeout(resolve, growingPause(failures)));
       }

@@ -21,7 +21,6 @@ export type InputFieldProps = TextFieldState &
     /** Floats above the text once the field has text or focus. */
     label?: string;
     hideLabel?: boolean;
-    error?: string;
     showErrorBorder?: boolean;
     hintMessage?: string;
     leftIcon?: IconName;
@@ -59,6 +58,7 @@ export function InputField({
   hideLabel = false,
   placeholder,
   error,
+  hasCounter,
   showErrorBorder = false,
   hintMessage,
   leftIcon,
@@ -66,7 +66,7 @@ export function InputField({
   showLeftIconOnBlur = false,
   showRightIconOnBlur = false,
   keyboardType,
-  maxLength = 255,
+  maxLength,
   autoCapitalize = 'sentences',
   hideFocusBorder = false,
   style,
@@ -84,6 +84,9 @@ export function InputField({
     onBlur,
     isDisabled,
     isSensitive,
+    error,
+    maxLength,
+    hasCounter,
   });
   const hasError = Boolean(error) || showErrorBorder;
   const isRaised = field.isFilled || field.isFocused;
@@ -128,7 +131,6 @@ export function InputField({
             }}
             placeholder={field.isFocused ? undefined : placeholder}
             placeholderTextColor={palette.tessal.tokenColorBlueGrey}
-            maxLength={maxLength}
             autoCapitalize={autoCapitalize}
             maxFontSizeMultiplier={1.4}
             {...inputProps}
@@ -172,9 +174,15 @@ export function InputField({
           <MaskToggle isMasked={field.isMasked} onPress={field.toggleMask} testIds={testIds} />
         )}
       </View>
-      {error ? (
-        <Typography testID={testIds.ERROR} aria-live="polite" use="caption" style={styles.error}>
-          {error}
+      {field.message ? (
+        <Typography
+          id={field.messageId}
+          testID={testIds.ERROR}
+          aria-live="polite"
+          use="caption"
+          style={styles.error}
+        >
+          {field.message}
         </Typography>
       ) : null}
       {hintMessage ? (

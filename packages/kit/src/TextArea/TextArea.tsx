@@ -16,7 +16,6 @@ export type TextAreaProps = TextFieldState &
     /** Floats above the text once the field has text or focus. */
     label?: string;
     hideLabel?: boolean;
-    error?: string;
     showErrorBorder?: boolean;
     hideFocusBorder?: boolean;
     /** Around the field and its error line. */
@@ -47,9 +46,10 @@ export function TextArea({
   hideLabel = false,
   placeholder,
   error,
+  hasCounter,
   showErrorBorder = false,
   keyboardType,
-  maxLength = 255,
+  maxLength,
   autoCapitalize = 'sentences',
   multiline,
   scrollEnabled = true,
@@ -69,6 +69,9 @@ export function TextArea({
     onBlur,
     isDisabled,
     isSensitive,
+    error,
+    maxLength,
+    hasCounter,
   });
   const hasError = Boolean(error) || showErrorBorder;
   const isRaised = (field.isFilled || field.isFocused) && !isDisabled;
@@ -95,7 +98,6 @@ export function TextArea({
           editable={!isDisabled}
           placeholder={placeholder}
           placeholderTextColor={palette.tessal.tokenColorBlueGrey}
-          maxLength={maxLength}
           autoCapitalize={autoCapitalize}
           multiline={multiline}
           scrollEnabled={scrollEnabled}
@@ -136,14 +138,15 @@ export function TextArea({
           <MaskToggle isMasked={field.isMasked} onPress={field.toggleMask} testIds={testIds} />
         )}
       </View>
-      {error ? (
+      {field.message ? (
         <Typography
+          id={field.messageId}
           testID={testIds.ERROR}
           aria-live="polite"
           use="captionSmall"
           style={styles.error}
         >
-          {error}
+          {field.message}
         </Typography>
       ) : null}
     </View>

@@ -32,6 +32,20 @@ describe.each([
     await render(<Field error="" />);
     expect(screen.queryByTestId(Field.testIds.ERROR)).toBeNull();
   });
+
+  test('a screen reader finds the error with the field', async () => {
+    await render(<Field error="Taken" />);
+    expect(input().props.accessibilityHint).toBe('Taken');
+    expect(input().props['aria-describedby']).toBe(screen.getByText('Taken').props.id);
+  });
+
+  test('says when it is full, as a longer paste is cut there', async () => {
+    await render(<Field maxLength={5} />);
+    await fireEvent.changeText(input(), 'York');
+    expect(screen.queryByTestId(Field.testIds.ERROR)).toBeNull();
+    await fireEvent.changeText(input(), 'Leeds');
+    expect(screen.getByText('0 characters remaining')).toBeOnTheScreen();
+  });
 });
 
 test('a disabled TextArea keeps its disabled look beside an error', async () => {

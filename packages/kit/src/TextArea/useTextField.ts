@@ -1,5 +1,6 @@
-import { useState } from 'react';
+import { useId, useState } from 'react';
 import type { BlurEvent, FocusEvent, KeyboardTypeOptions } from 'react-native';
+import { describedBy, limitNote } from './fieldMessage';
 
 /** What is copied into these often brings marks that nobody sees, and that make it invalid. */
 const CONTACT_KEYBOARDS: KeyboardTypeOptions[] = ['phone-pad', 'email-address'];
@@ -13,6 +14,10 @@ export type TextFieldState = {
   isDisabled?: boolean;
   /** Starts masked, with a toggle to show the text. */
   isSensitive?: boolean;
+  error?: string;
+  maxLength?: number;
+  /** The caller shows how many characters are left. */
+  hasCounter?: boolean;
 };
 
 /** What every text field keeps: its own copy of the text, so that typing shows at once, focus and masking. */
@@ -24,10 +29,14 @@ export function useTextField({
   onBlur,
   isDisabled = false,
   isSensitive = false,
+  error,
+  maxLength = 255,
+  hasCounter = false,
 }: TextFieldState) {
   const [text, setText] = useState(value);
   const [lastValue, setLastValue] = useState(value);
   const [isFocused, setIsFocused] = useState(false);
+  const messageId = useId();
   const [isMasked, setIsMasked] = useState(isSensitive);
 
   if (value !== lastValue) {
@@ -35,12 +44,18 @@ export function useTextField({
     setText(value);
   }
 
+  const message = error || (isDisabled || hasCounter ? undefined : limitNote(text, maxLength));
+
   return {
+    message,
+    messageId,
     isFocused,
     isFilled: text !== '',
     isMasked,
     toggleMask: () => setIsMasked(masked => !masked),
     inputProps: {
+      ...describedBy(messageId, message),
+      maxLength,
       value: text,
       keyboardType,
       secureTextEntry: isMasked,

@@ -1,5 +1,5 @@
 import { createTessalStyles, createTestIds } from '@bwk/style';
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { DatePicker, SaveButton, showFailureToast, useSingleAction } from '@/components';
 import type { Accreditation, Attachment, CompanyAccreditation } from '@/schemas';
@@ -56,8 +56,7 @@ export function AccreditationUpdateForm({
     expiryDate?.getTime() !== record.expiryDate?.getTime() ||
     kept.length < stored.length ||
     uploads.getFinishedUploads().filter(isStored).length < uploads.uploadIds.length;
-  const tell = useEffectEvent(onUnsavedWork);
-  useEffect(() => tell(hasUnsavedWork), [hasUnsavedWork]);
+  useEffect(() => onUnsavedWork(hasUnsavedWork), [onUnsavedWork, hasUnsavedWork]);
 
   const hasProof = kept.length > 0 || uploads.hasFinishedUpload;
   const isChanged =

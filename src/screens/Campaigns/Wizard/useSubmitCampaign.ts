@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { mayHaveArrived, type PriceItem } from '@/api';
 import { showToast, useSingleAction } from '@/components';
 import type { CampaignDocument } from '@/schemas';
+import { useToday } from '@/services/clock';
 import { createQueue } from '@/services/queue';
 import { EVENT_TYPE } from '@/services/telemetry';
 import { useCompanyId } from '@/session';
@@ -52,6 +53,9 @@ export function useSubmitCampaign({
   onSend,
   onDone,
 }: Options) {
+  // Remembered by the campaign alone, the agreed budget would outlast its month.
+  'use no memo';
+  useToday();
   const companyId = useCompanyId('useSubmitCampaign must be used within a user context');
   const { campaignDetails, operations } = useCampaignDetails(campaignId);
   const queryClient = useQueryClient();

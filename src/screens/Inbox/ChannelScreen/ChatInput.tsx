@@ -1,7 +1,7 @@
-import { FieldInput, Icon, type IconName, Typography } from '@bwk/kit';
+import { describedBy, FieldInput, Icon, type IconName, limitNote, Typography } from '@bwk/kit';
 import { createTessalStyles, palette } from '@bwk/style';
 import { Image } from 'expo-image';
-import { useEffect, useRef } from 'react';
+import { useEffect, useId, useRef } from 'react';
 import {
   Pressable,
   ScrollView,
@@ -34,6 +34,8 @@ interface ChatInputProps {
 export function ChatInput({ composer, quoted, canAddPictures }: ChatInputProps) {
   const { text, edited, pictures, canSend, isSending } = composer;
   const field = useRef<TextInput>(null);
+  const note = limitNote(text, MAX_LENGTH);
+  const noteId = useId();
   // The next cross can take the place of the one that was pressed.
   const [discard] = useSingleAction((remove: () => void) => remove());
 
@@ -92,6 +94,11 @@ export function ChatInput({ composer, quoted, canAddPictures }: ChatInputProps) 
           ))}
         </ScrollView>
       )}
+      {note && (
+        <Typography id={noteId} use="bodySMRegular" isBrandedSecondary aria-live="polite">
+          {note}
+        </Typography>
+      )}
       <View style={styles.row}>
         {canAddPictures && !edited && (
           <RoundButton icon="image" size={24} label="Add a picture" onPress={composer.addPicture} />
@@ -107,6 +114,7 @@ export function ChatInput({ composer, quoted, canAddPictures }: ChatInputProps) 
             value={text}
             onChangeText={composer.setText}
             maxLength={MAX_LENGTH}
+            {...describedBy(noteId, note)}
             accessibilityLabel={WRITE_A_MESSAGE}
             placeholder={WRITE_A_MESSAGE}
             placeholderTextColor={tessalV3.tokenNeutral600}

@@ -15,7 +15,13 @@ export function SecureContactList() {
     return <ErrorScreen title={SOMETHING_WENT_WRONG} message={TRY_AGAIN} handleRefresh={reload} />;
   }
   return (
-    <ScrollView style={styles.list} contentContainerStyle={styles.content} testID={TEST_IDS.ROOT}>
+    <ScrollView
+      // Nothing within takes the focus, and without it a keyboard could not scroll.
+      tabIndex={0}
+      style={styles.list}
+      contentContainerStyle={styles.content}
+      testID={TEST_IDS.ROOT}
+    >
       {secureContactList?.map((contact, index) => (
         <SecureContactCard key={contact.secureContactId ?? index} cardDetails={contact} />
       ))}

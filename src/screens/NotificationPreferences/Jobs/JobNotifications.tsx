@@ -58,7 +58,7 @@ export function JobNotifications() {
           type="email"
           recipients={emailPreferences}
           selected={email}
-          onSelect={place => form.setValue('email', place)}
+          onSelect={id => form.setValue('email', id)}
           testID={testIds.EMAIL_ACCORDION}
         />
         <View style={styles.smsRow}>
@@ -74,7 +74,7 @@ export function JobNotifications() {
           type="sms"
           recipients={smsPreferences}
           selected={sms}
-          onSelect={place => form.setValue('sms', place)}
+          onSelect={id => form.setValue('sms', id)}
           isDisabled={!isSmsEnabled}
           testID={testIds.SMS_ACCORDION}
         />

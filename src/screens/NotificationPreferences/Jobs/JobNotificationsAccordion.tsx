@@ -3,6 +3,7 @@ import { Pressable } from '@bwk/kit/Pressable';
 import { createTessalStyles } from '@bwk/style';
 import { useWindowDimensions, View } from 'react-native';
 import type { NotificationPreference } from '@/schemas';
+import { idOf } from './recipients';
 import { JOB_NOTIFICATIONS_COPY } from './texts';
 
 const ROW_HEIGHT = 65;
@@ -10,9 +11,9 @@ const ROW_HEIGHT = 65;
 interface JobNotificationsAccordionProps {
   type: 'email' | 'sms';
   recipients: NotificationPreference[];
-  /** A place in `recipients`. */
-  selected: number;
-  onSelect: (place: number) => void;
+  /** A recipient's id. */
+  selected?: string;
+  onSelect: (id: string) => void;
   isDisabled?: boolean;
   testID: string;
 }
@@ -28,10 +29,12 @@ export function JobNotificationsAccordion({
 }: JobNotificationsAccordionProps) {
   const rowHeight = ROW_HEIGHT * Math.max(1, useWindowDimensions().fontScale);
   const channel = type === 'email' ? JOB_NOTIFICATIONS_COPY.EMAIL : JOB_NOTIFICATIONS_COPY.SMS;
-  const rows = recipients.map(({ labelName, email, mobileNumber }) =>
-    [labelName && `${labelName}:`, type === 'email' ? email : mobileNumber].filter(Boolean),
-  );
-  const summary = rows[selected]?.join(' ') ?? '';
+  const rows = recipients.map(recipient => {
+    const { labelName, email, mobileNumber } = recipient;
+    const lines = [labelName && `${labelName}:`, type === 'email' ? email : mobileNumber];
+    return { id: idOf(recipient), lines: lines.filter(Boolean) };
+  });
+  const summary = rows.find(({ id }) => id === selected)?.lines.join(' ') ?? '';
 
   return (
     <BasicAccordion
@@ -43,13 +46,13 @@ export function JobNotificationsAccordion({
       testID={testID}
     >
       <View role="radiogroup" aria-label={channel}>
-        {rows.map((lines, place) => (
+        {rows.map(({ id, lines }, place) => (
           <Pressable
             key={place}
             role="radio"
-            aria-checked={place === selected}
-            onPress={() => onSelect(place)}
-            style={[styles.row, { height: rowHeight }, place === selected && styles.selected]}
+            aria-checked={id === selected}
+            onPress={() => onSelect(id)}
+            style={[styles.row, { height: rowHeight }, id === selected && styles.selected]}
             testID="job-notifications-accordion-accordion-option"
           >
             {lines.map(line => (
@@ -57,7 +60,7 @@ export function JobNotificationsAccordion({
                 key={line}
                 use="bodyBold"
                 numberOfLines={1}
-                isBranded={place === selected}
+                isBranded={id === selected}
                 isDisabled={isDisabled}
               >
                 {line}

@@ -1,15 +1,15 @@
 import type { NotificationPreference } from '@/schemas';
-import { type Choice, changeNames, isSameRecipient } from './recipients';
+import { type Choice, changeNames, idOf } from './recipients';
 
-const smsOn: Choice = { email: 0, sms: 0, isSmsEnabled: true };
-const smsOff: Choice = { email: 0, sms: -1, isSmsEnabled: false };
+const smsOn: Choice = { email: 'Jo', sms: 'Jo', isSmsEnabled: true };
+const smsOff: Choice = { email: 'Jo', isSmsEnabled: false };
 
 test.each<[Choice, Partial<Choice>, string[]]>([
-  [smsOn, { sms: 1, email: 1 }, ['email_updated', 'sms_updated']],
+  [smsOn, { sms: 'Al', email: 'Al' }, ['email_updated', 'sms_updated']],
   [smsOn, { isSmsEnabled: false }, ['sms_toggle_off']],
   [
     smsOff,
-    { isSmsEnabled: true, sms: 0, email: 1 },
+    { isSmsEnabled: true, sms: 'Jo', email: 'Al' },
     ['email_updated', 'sms_updated', 'sms_toggle_on'],
   ],
 ])('the changes from %j by %j', (saved, edits, names) => {
@@ -23,6 +23,6 @@ test('two people who share an address are two recipients, whatever they are call
     personId: 1,
     preferenceType: 'PERSON',
   };
-  expect(isSameRecipient({ ...jo, personId: 2 }, jo)).toBe(false);
-  expect(isSameRecipient({ ...jo, active: false, labelName: 'Joanna' }, jo)).toBe(true);
+  expect(idOf({ ...jo, personId: 2 })).not.toBe(idOf(jo));
+  expect(idOf({ ...jo, active: false, labelName: 'Joanna' })).toBe(idOf(jo));
 });

@@ -1,18 +1,27 @@
 import type { NotificationPreference } from '@/schemas';
 
-/** The recipients by their place in the stored lists; -1 is nobody. */
+/** The recipients by their ids; without one it is nobody. */
 export interface Choice {
-  email: number;
-  sms: number;
+  email?: string;
+  sms?: string;
   isSmsEnabled: boolean;
 }
+
+type Recipient = Partial<NotificationPreference>;
+
+/** Stays the same when the lists or a name change. */
+export const idOf = ({ preferenceType, email, personId, mobileNumber }: Recipient) =>
+  JSON.stringify([preferenceType, email, personId, mobileNumber]);
+
+const firstActive = (recipients: NotificationPreference[]) =>
+  recipients.filter(({ active }) => active).map(idOf)[0];
 
 export function storedChoice(
   emails: NotificationPreference[],
   numbers: NotificationPreference[],
 ): Choice {
-  const sms = numbers.findIndex(({ active }) => active);
-  return { email: emails.findIndex(({ active }) => active), sms, isSmsEnabled: sms >= 0 };
+  const sms = firstActive(numbers);
+  return { email: firstActive(emails), sms, isSmsEnabled: !!sms };
 }
 
 export const changeNames = (saved: Choice, chosen: Choice) =>
@@ -22,13 +31,3 @@ export const changeNames = (saved: Choice, chosen: Choice) =>
     chosen.isSmsEnabled && !saved.isSmsEnabled && 'sms_toggle_on',
     !chosen.isSmsEnabled && saved.isSmsEnabled && 'sms_toggle_off',
   ].filter(name => name !== false);
-
-const IDENTITY = ['preferenceType', 'email', 'personId', 'mobileNumber'] as const;
-
-export const identify = (recipient: Partial<NotificationPreference>) =>
-  IDENTITY.map(field => recipient[field]);
-
-export const isSameRecipient = (
-  one: Partial<NotificationPreference>,
-  other: NotificationPreference,
-) => IDENTITY.every(field => one[field] === other[field]);

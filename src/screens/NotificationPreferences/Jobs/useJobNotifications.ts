@@ -1,7 +1,5 @@
-import { useState } from 'react';
 import { showToast, useRecordForm } from '@/components';
 import { MEMBERSHIP_ADVICE_EMAIL } from '@/config';
-import type { NotificationPreference } from '@/schemas';
 import {
   companyDocument,
   type StoredFields,
@@ -10,20 +8,20 @@ import {
 } from '@/services/firestore';
 import { captureException, EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { useCompanyContext, useUserContext } from '@/session';
-import { type Choice, changeNames, identify, isSameRecipient, storedChoice } from './recipients';
+import { type Choice, changeNames, idOf, storedChoice } from './recipients';
 import {
   JOB_NOTIFICATIONS_COPY as COPY,
   UPDATE_NOTIFICATION_PREFERENCES_TOAST as TOAST,
 } from './texts';
 
 /** Leaves only the recipient active. Fails if the back office has removed them meanwhile. */
-function activateOnly(list: 'emails' | 'sms', recipient?: NotificationPreference) {
+function activateOnly(list: 'emails' | 'sms', recipient?: string) {
   const setActive = (active: boolean) => ({
     field: `notificationPreferences.${list}`,
     change: (entry: StoredFields) => ({ ...entry, active }),
   });
   if (!recipient) return [setActive(false)];
-  const isEntry = (entry: StoredFields) => isSameRecipient(entry, recipient);
+  const isEntry = (entry: StoredFields) => idOf(entry) === recipient;
   return [setActive(false), { ...setActive(true), isEntry }];
 }
 
@@ -42,10 +40,8 @@ export function useJobNotifications() {
       ...companyDocument(companyId),
       // The back office may have several recipients active: a list that the member left alone stays.
       lists: [
-        ...('email' in touched ? activateOnly('emails', emails[chosen.email]) : []),
-        ...(isSmsTouched
-          ? activateOnly('sms', chosen.isSmsEnabled ? sms[chosen.sms] : undefined)
-          : []),
+        ...('email' in touched ? activateOnly('emails', chosen.email) : []),
+        ...(isSmsTouched ? activateOnly('sms', chosen.isSmsEnabled ? chosen.sms : undefined) : []),
       ],
       document: {
         'notificationPreferences.dateModified': serverTimestamp(),
@@ -58,7 +54,10 @@ export function useJobNotifications() {
   const form = useRecordForm({
     record: saved,
     // Without a stored record there is nobody to pick, so this keeps that from being saved too.
-    validate: chosen => (chosen.isSmsEnabled && !sms[chosen.sms] ? { sms: noRecipient } : {}),
+    validate: chosen =>
+      chosen.isSmsEnabled && !sms.some(recipient => idOf(recipient) === chosen.sms)
+        ? { sms: noRecipient }
+        : {},
     onSave: updateNotifications,
     onSaved: () => showToast({ type: 'success', text1: TOAST.SUCCESS_TEXT }),
     onFailed(error) {
@@ -66,15 +65,6 @@ export function useJobNotifications() {
       showToast({ type: 'error', text1: TOAST.ERROR_TEXT });
     },
   });
-
-  // A choice names places in the lists that it was made from, and ends with them. It outlasts a save,
-  // which only moves the marks.
-  const version = JSON.stringify([emails, sms].map(list => list.map(identify)));
-  const [shownVersion, setShownVersion] = useState(version);
-  if (version !== shownVersion) {
-    setShownVersion(version);
-    form.reset();
-  }
 
   return { emailPreferences: emails, smsPreferences: sms, form };
 }

@@ -8,8 +8,10 @@ let mockGrid: SortableGridProps<Row>;
 
 jest.mock('react-native-sortables', () => ({
   Grid(props: typeof mockGrid) {
+    const { View } = require('react-native');
     mockGrid = props;
-    return props.renderItem({ item: props.data[0]! } as never);
+    const ends = [props.data[0]!, props.data.at(-1)!];
+    return ends.map(item => <View key={item.id}>{props.renderItem({ item } as never)}</View>);
   },
 }));
 
@@ -49,12 +51,19 @@ it('draws further rows during a drag, and a row that is dropped then stays where
 
 it('moves a row by the actions of a screen reader', async () => {
   await drawRows();
-  const choose = (actionName: string) =>
-    fireEvent(screen.getByTestId('row'), 'accessibilityAction', { nativeEvent: { actionName } });
+  const choose = (actionName: string, row = 0) =>
+    fireEvent(screen.getAllByTestId('row').at(row)!, 'accessibilityAction', {
+      nativeEvent: { actionName },
+    });
   await choose('down');
   expect(idsOf(onReorder.mock.lastCall![0]).slice(0, 3)).toEqual(['1', '0', '2']);
 
   onReorder.mockClear();
   await choose('up');
   expect(onReorder).not.toHaveBeenCalled();
+
+  // Past the last row that is drawn it would be gone, and the focus with it.
+  const drawn = mockGrid.data.length;
+  await choose('down', -1);
+  expect(mockGrid.data.length).toBeGreaterThan(drawn);
 });

@@ -50,7 +50,10 @@ export function SortableRows<T extends { id: string }>({
     const ids = idsOf(records);
     const from = ids.indexOf(id);
     const neighbour = ids[from + step];
-    if (neighbour) reorder(ids.with(from, neighbour).with(from + step, id));
+    if (!neighbour) return;
+    // Keys come faster than the list scrolls.
+    drawFrom((from + step) * ROW_THUMBNAIL.height);
+    reorder(ids.with(from, neighbour).with(from + step, id));
   }
 
   return (

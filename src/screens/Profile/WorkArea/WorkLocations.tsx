@@ -76,6 +76,7 @@ export function WorkLocations() {
           placeholder={WORK_LOCATIONS_DETAILS.TEXT_AREA_PLACEHOLDER}
           hideLabel
           hideFocusBorder
+          hasCounter
           multiline
           returnKeyType="done"
           // Closes a phone's keyboard. In a browser the key breaks the line, as in any text box.

@@ -5,6 +5,7 @@ import { startOfSecond } from 'date-fns/startOfSecond';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard, type ScrollView, View } from 'react-native';
 import {
+  changesTo,
   SimpleDatePicker,
   showToast,
   useHasScreenFocus,
@@ -12,7 +13,7 @@ import {
   useRecordForm,
 } from '@/components';
 import { IS_WEB, SAVED_INVOICE_SCREEN } from '@/config';
-import type { LineItem, Quote } from '@/schemas';
+import type { HomeownerDetails, LineItem, Quote } from '@/schemas';
 import type { QuoteEdits } from '../hooks/quoteOperations';
 import { useQuoteNavigation } from '../hooks/useQuoteNavigation';
 import { CostsSummary } from '../parts/CostsSummary';
@@ -39,7 +40,10 @@ import { LineItemBottomSheet } from './LineItemBottomSheet';
 import { TermsAndConditions } from './TermsAndConditions';
 
 const KEYBOARD_DELAY = 200;
-const NO_EDITS: LineEdits = {};
+const NO_EDITS: { lineEdits: LineEdits; customerEdits: Partial<HomeownerDetails> } = {
+  lineEdits: {},
+  customerEdits: {},
+};
 
 interface QuoteDetailsProps {
   /** It may change: what the member has typed stays. */
@@ -74,14 +78,16 @@ export function QuoteDetails({
 }: QuoteDetailsProps) {
   const [hasSent, setHasSent] = useState(false);
   const form = useRecordForm({
-    record: { ...initialState, lineEdits: NO_EDITS },
-    onSave({ lineEdits, ...quote }, edits) {
+    record: { ...initialState, ...NO_EDITS },
+    onSave({ lineEdits, customerEdits, ...quote }, edits) {
       setHasSent(true);
       showToast({ type: 'info', text1: TOAST_QUOTE_DETAILS.GENERATING_MESSAGE });
       const lineItems = editLines(quote.lineItems, lineEdits);
       // On a phone an emptied title keeps the focus through the press on "Save".
       const title = quote.title || DEFAULT_TITLE;
-      return onSave({ ...quote, lineItems, ...summarizeLineItems(lineItems), title }, edits);
+      const homeownerDetails = { ...quote.homeownerDetails, ...customerEdits };
+      const costs = summarizeLineItems(lineItems);
+      return onSave({ ...quote, homeownerDetails, lineItems, ...costs, title }, edits);
     },
     onSaved: (): void => exit.leaveBy(onSaved),
     onFailed: () => showToast({ type: 'error', text1: TOAST_QUOTE_DETAILS.SAVE_FAILED }),
@@ -110,14 +116,20 @@ export function QuoteDetails({
   const { values: quote, setValue } = form;
   const lineItems = editLines(quote.lineItems, quote.lineEdits);
   const costs = summarizeLineItems(lineItems);
-  const hasFullAddress = validateCustomerDetails(quote.homeownerDetails);
+  const customer = { ...quote.homeownerDetails, ...quote.customerEdits };
+  const hasFullAddress = validateCustomerDetails(customer);
   const hasVat = costs.vatAmount > 0;
   const isVatNumberValid = !hasVat || isCompleteVatNumber(quote.vatRegistrationNumber);
 
   function editLine(id: string, line: LineItem | null) {
     const edits = { ...quote.lineEdits, [id]: line };
-    // A line that has been sent may be stored, whatever the answer was: taking it back is an edit too.
+    // What has been sent may be stored, whatever the answer was: taking it back is an edit too.
     setValue('lineEdits', hasSent ? edits : withoutIdleEdits(quote.lineItems, edits));
+  }
+
+  function editCustomer(fields: Partial<HomeownerDetails>) {
+    const edits = { ...quote.customerEdits, ...fields };
+    setValue('customerEdits', hasSent ? edits : changesTo(quote.homeownerDetails, edits));
   }
 
   return (
@@ -161,9 +173,9 @@ export function QuoteDetails({
             testID={testIds.DATE_PICKER}
           />
           <CustomerAddress
-            customerAddress={quote.homeownerDetails}
+            customerAddress={customer}
             hasFullAddress={hasFullAddress}
-            onAddressEdit={customer => setValue('homeownerDetails', customer)}
+            onAddressEdit={editCustomer}
           />
           <LineItemList
             lineItems={lineItems}

@@ -97,10 +97,12 @@ test('a save leaves alone what others have changed since', async () => {
   store({
     title: 'By a colleague',
     terms: 'Cash',
+    homeownerDetails: { name: 'Zoe', phoneNumber: '07700900123' },
     lineItems: [line('untouched', 20), line('removed', 300), line('added elsewhere', 4)],
   });
   const edits = {
     terms: 'Card',
+    customerEdits: { name: 'Zoë' },
     lineEdits: { edited: line('edited', 1000), removed: null, added: line('added', 50_000) },
   };
   const asRead = [line('untouched', 1), line('edited', 1), line('removed', 1)];
@@ -112,6 +114,7 @@ test('a save leaves alone what others have changed since', async () => {
   const [{ lineItems, ...changes }] = update.mock.lastCall;
   expect(changes).not.toHaveProperty('title');
   expect(changes).toMatchObject({ terms: 'Card', subtotalAmount: 51_024, totalAmount: 51_024 });
+  expect(changes.homeownerDetails).toMatchObject({ name: 'Zoë', phoneNumber: '07700900123' });
   expect(lineItems.map(({ id }: LineItem) => id)).toEqual([
     'untouched',
     'added elsewhere',

@@ -1,5 +1,11 @@
 import { privateApi, QuotePdfType, tradesApi } from '@/api';
-import { type CompanyV2, LineItemSchema, type Quote, QuoteStatus } from '@/schemas';
+import {
+  type CompanyV2,
+  type HomeownerDetails,
+  LineItemSchema,
+  type Quote,
+  QuoteStatus,
+} from '@/schemas';
 import {
   companyDocument,
   deleteField,
@@ -26,7 +32,10 @@ const report = (error: unknown, method: string) =>
   captureException(error, { tags: { module: 'useQuoteDetails', method } });
 
 /** What the member has changed in a quote since it was last saved for certain. */
-export type QuoteEdits = Partial<Quote> & { lineEdits?: LineEdits };
+export type QuoteEdits = Partial<Quote> & {
+  lineEdits?: LineEdits;
+  customerEdits?: Partial<HomeownerDetails>;
+};
 
 /** A changed document is a draft again, and has no PDF until the server has made a new one. */
 const asNewDraft = (fields: StoredFields) => ({
@@ -41,7 +50,7 @@ const asNewDraft = (fields: StoredFields) => ({
 function applyEdits(
   stored: StoredFields,
   quote: Quote,
-  { lineEdits = {}, ...touched }: QuoteEdits,
+  { lineEdits = {}, customerEdits, ...touched }: QuoteEdits,
 ) {
   if (stored.converted === true) throw new Error('An invoice cannot be edited');
   const isMissing = (name: string) => (stored[name] ?? null) === null;
@@ -50,6 +59,7 @@ function applyEdits(
   const lineItems = editLines(storedLines.data ?? quote.lineItems ?? [], lineEdits);
   return asNewDraft({
     ...Object.fromEntries(fields),
+    homeownerDetails: { ...quote.homeownerDetails, ...stored.homeownerDetails, ...customerEdits },
     lineItems,
     ...summarizeLineItems(lineItems),
   });

@@ -49,7 +49,8 @@ const hasAny = (errors: Errors) => Object.values(errors).some(Boolean);
 
 interface Props {
   customerAddress: HomeownerDetails;
-  onAddressEdit: (customer: HomeownerDetails) => void;
+  /** Gets the changed fields. */
+  onAddressEdit: (fields: Partial<HomeownerDetails>) => void;
   onBottomSheetClose: () => void;
 }
 
@@ -64,7 +65,8 @@ export function AddCustomerAddressBottomSheetContent({
   onAddressEdit,
   onBottomSheetClose,
 }: Props) {
-  const [customer, setCustomer] = useSheetDraft(customerAddress);
+  const [edits, setEdits] = useSheetDraft<Partial<HomeownerDetails>>({});
+  const customer = { ...customerAddress, ...edits };
   const [shownErrors, setShownErrors] = useState<Errors>({});
   const errors = errorsOf(customer, customerAddress);
 
@@ -75,19 +77,19 @@ export function AddCustomerAddressBottomSheetContent({
     error: shownErrors[name] || undefined,
     autoCapitalize: 'words',
     onChangeText(text) {
-      setCustomer(before => ({ ...before, [name]: text }));
+      setEdits(before => ({ ...before, [name]: text }));
       setShownErrors(before => ({ ...before, [name]: false }));
     },
     onBlur: () => setShownErrors(before => ({ ...before, [name]: errors[name] })),
   });
 
-  const finish = (result: HomeownerDetails) => {
-    onAddressEdit(result);
+  const finish = (fields: Partial<HomeownerDetails>) => {
+    onAddressEdit(fields);
     onBottomSheetClose();
   };
 
   // On a phone the last field keeps the focus through the press, so nothing has checked it yet.
-  const save = () => (hasAny(errors) ? setShownErrors(errors) : finish(customer));
+  const save = () => (hasAny(errors) ? setShownErrors(errors) : finish(edits));
 
   return (
     <>

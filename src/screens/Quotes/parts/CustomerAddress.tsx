@@ -21,8 +21,8 @@ interface CustomerProps {
 }
 
 interface CustomerAddressProps extends CustomerProps {
-  /** Without it the customer is only shown. */
-  onAddressEdit?: (customer: HomeownerDetails) => void;
+  /** Gets the changed fields. Without it the customer is only shown. */
+  onAddressEdit?: (fields: Partial<HomeownerDetails>) => void;
 }
 
 /** Whom the document is for, and the sheet in which the member enters them. */

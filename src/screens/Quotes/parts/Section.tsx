@@ -6,13 +6,21 @@ import { View } from 'react-native';
 interface SectionProps {
   header?: string;
   error?: string;
+  errorId?: string;
   children: ReactNode;
   testID?: string;
   headerTestID?: string;
 }
 
 /** One part of a form: a small heading, white rows, and what is wrong with them. */
-export const Section = ({ header, error, children, testID, headerTestID }: SectionProps) => (
+export const Section = ({
+  header,
+  error,
+  errorId,
+  children,
+  testID,
+  headerTestID,
+}: SectionProps) => (
   <View testID={testID}>
     {header ? (
       <Typography use="header" useVariant="bodySmall" style={styles.header} testID={headerTestID}>
@@ -21,7 +29,13 @@ export const Section = ({ header, error, children, testID, headerTestID }: Secti
     ) : null}
     {children}
     {error ? (
-      <Typography use="bodySmall" isBrandedSecondary aria-live="polite" style={styles.error}>
+      <Typography
+        id={errorId}
+        use="bodySmall"
+        isBrandedSecondary
+        aria-live="polite"
+        style={styles.error}
+      >
         {error}
       </Typography>
     ) : null}

@@ -1,6 +1,6 @@
-import { FieldInput, type IconName } from '@bwk/kit';
+import { describedBy, FieldInput, type IconName, limitNote } from '@bwk/kit';
 import { createTessalStyles, createTestIds, palette } from '@bwk/style';
-import { type ReactNode, useRef } from 'react';
+import { type ReactNode, useId, useRef } from 'react';
 import type { StyleProp, TextInput, TextInputProps, TextStyle, ViewStyle } from 'react-native';
 import { IconInput } from '@/components';
 import { Section } from './Section';
@@ -35,11 +35,14 @@ export function TextWithIcon({
   ...inputProps
 }: TextWithIconProps) {
   const input = useRef<TextInput>(null);
+  const message = error ?? limitNote(inputProps.value, inputProps.maxLength);
+  const messageId = useId();
 
   return (
     <Section
       header={sectionHeader}
-      error={error}
+      error={message}
+      errorId={messageId}
       testID={testIds.ROOT}
       headerTestID={testIds.HEADER}
     >
@@ -55,6 +58,7 @@ export function TextWithIcon({
           ref={input}
           accessibilityLabel={sectionHeader}
           aria-invalid={Boolean(error)}
+          {...describedBy(messageId, message)}
           onChangeText={onChange}
           placeholder={placeholderText}
           placeholderTextColor={palette.tessal.tokenColorBlueGrey}

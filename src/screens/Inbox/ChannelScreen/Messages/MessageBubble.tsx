@@ -12,6 +12,8 @@ import { QuotedMessage } from './QuotedMessage';
 /** What a bubble leaves free of the window's width. */
 const SIDE_ALLOWANCE = 72;
 
+const ACTIVATE = [{ name: 'activate' }];
+
 const { tessalV3 } = palette;
 
 interface MessageBubbleProps {
@@ -51,6 +53,12 @@ export const MessageBubble = memo(function MessageBubble({
       <Pressable
         onLongPress={select}
         delayLongPress={350}
+        // A tap does nothing, but keys and screen readers can't hold: a browser counts no click for them.
+        onPress={press => {
+          if ('detail' in press && press.detail === 0) select();
+        }}
+        accessibilityActions={ACTIVATE}
+        onAccessibilityAction={select}
         accessibilityHint="Touch and hold for options"
         style={[
           styles.bubble,
