@@ -512,9 +512,15 @@ test.describe('web edition', () => {
     await confirm(page).click();
     await expect(failureToast(page)).toBeVisible();
     await hasRested(confirm(page));
+    await page.getByRole('slider').press('End');
+    await loseAnswer(page, '/*/updateBudget');
+    await confirm(page).click();
+    await expect.poll(() => sentNames(member)).toHaveLength(4);
+    await hasRested(confirm(page));
     await page.goBack();
     await button(page, 'Discard changes').click();
     await expect(page.getByText('Campaign created successfully')).toBeVisible();
+    await expect(page.getByText('£0.00 of £330.00')).toBeVisible();
     await expect(cards(page)).toHaveText([/Heating engineer/, /Plumber/]);
   });
 

@@ -312,6 +312,8 @@ test('the actions of a message', async ({ page, context }) => {
   await expect(bubble(page, 'Hello')).not.toContainText('Pinned');
   await choose(page, 'Hello', 'Copy message');
   expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('Hello');
+  // The next press has to wait until this no longer lies over the message.
+  await expect(page.getByText('Copied to clipboard')).toBeVisible();
   await choose(page, 'Thursday', 'Delete message', 'Delete message');
   await expect(list(page).getByText('Message deleted')).toBeVisible();
 

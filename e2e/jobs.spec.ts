@@ -361,7 +361,10 @@ test('notes outlive a failed save and a change or fault of the job', async ({ pa
   const member = await openLead(page, accepted());
   const notes = page.getByRole('textbox', { name: 'Your notes' });
   await notes.fill('Bring a 15 mm valve');
-  await member.write(leadPath(member, 'A'), { acceptedStatus: 'BOOKED' });
+  await member.write(leadPath(member, 'A'), { status: 'DECLINED' });
+  await expect(page.getByTestId('job-details-status-dropdown')).toBeHidden();
+  await expect(notes).toHaveValue('Bring a 15 mm valve');
+  await member.write(leadPath(member, 'A'), { status: 'ACCEPTED', acceptedStatus: 'BOOKED' });
   await expect(page.getByTestId('job-details-status-dropdown')).toContainText('Booked');
   // From now on the job can't be read any more.
   await member.write(leadPath(member, 'A'), { postcode: null });

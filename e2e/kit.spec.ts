@@ -59,6 +59,7 @@ test('every control answers to its keys and tells its state', async ({ page }) =
   await email.fill('sam@example');
   await keyboard.press('Tab');
   await expect(email).toHaveAttribute('aria-invalid', 'true');
+  await expect(email).toHaveAccessibleDescription('Provided email address is incorrect.');
   await email.fill('sam@aire.plumbing');
   await expect(email).toHaveAttribute('aria-invalid', 'false');
 });
@@ -102,4 +103,19 @@ test('a dialog takes the focus, keeps it and gives it back', async ({ page }) =>
   await page.keyboard.press('Enter');
   await expect(opener).toBeFocused();
   expect(await dialog.count()).toBe(0);
+});
+
+test('a large system font moves no text of a guide beneath its button', async ({ page }) => {
+  await openGallery(page, 'Overlays');
+  await page.getByRole('button', { name: 'Open guide' }).click();
+  const text = page.getByText('A short text that says').first();
+  await expect(text).toBeVisible();
+  const pages = '[data-testid="kernwell-native-guide-item"]';
+  await page.addStyleTag({
+    content: `${pages} [dir] { font-size: 60px !important; line-height: 80px !important }`,
+  });
+  await text.evaluate(element => element.scrollIntoView({ block: 'end' }));
+  const next = await page.getByRole('button', { name: 'Next' }).boundingBox();
+  const { y, height } = (await text.boundingBox())!;
+  expect(y + height).toBeLessThanOrEqual(next!.y);
 });

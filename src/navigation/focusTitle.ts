@@ -1,2 +1,2 @@
-/** A phone's screen reader finds its way by itself. */
+/** A phone has no such focus: there `HeaderTitle` calls the screen reader. */
 export function focusTitle() {}

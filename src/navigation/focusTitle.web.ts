@@ -5,14 +5,15 @@ const isShown = (element: Element) => getComputedStyle(element).visibility === '
 const isInMenu = (element: Element) => element.closest('[role="navigation"]') !== null;
 
 let title: HTMLElement | undefined;
-/** What had the focus last in each screen, by its title. */
-const places = new WeakMap<HTMLElement, HTMLElement>();
+/** The control that had the focus last in each screen, by its title. Text fields open a keyboard. */
+const controls = new WeakMap<HTMLElement, HTMLElement>();
 let hasFocused = false;
 let frame = 0;
 
-document.addEventListener('focusin', ({ target }) => {
+document.addEventListener('focusin', event => {
+  const target = event.target as HTMLElement;
   hasFocused = true;
-  if (title) places.set(title, target as HTMLElement);
+  if (title && !isInMenu(target) && !target.matches('input, textarea')) controls.set(title, target);
 });
 
 /** A title can come later than its screen, or lie beneath a sheet that is about to close. */
@@ -20,7 +21,7 @@ const waiting = new MutationObserver(focusTitle);
 
 /**
  * A screen that opens or closes takes the focus with it. The title of the one that is open now gets
- * it, or what led away from there, and the next Tab goes on from there.
+ * it, or after a way back the control that led away, and the next Tab goes on from there.
  */
 export function focusTitle() {
   cancelAnimationFrame(frame);
@@ -40,13 +41,11 @@ function moveFocus() {
 
   const focused = document.activeElement ?? document.body;
   const hasLeftMenu = title !== last && isInMenu(focused);
-  const isLost = focused === document.body || !isShown(focused) || hasLeftMenu;
+  const isLost = focused === document.body || !isShown(focused);
   // A page that has just loaded begins at its top.
-  if (!isLost || !hasFocused) return;
+  if (!hasFocused || !(isLost || hasLeftMenu)) return;
 
-  const place = places.get(title);
-  const canReturn =
-    place && isShown(place) && !isInMenu(place) && !place.matches('input, textarea');
+  const control = hasLeftMenu ? undefined : controls.get(title);
   title.tabIndex = -1;
-  (canReturn ? place : title).focus({ preventScroll: true });
+  (control && isShown(control) ? control : title).focus({ preventScroll: true });
 }

@@ -4,7 +4,7 @@ type MaybeNumber = string | null | undefined;
 export function splitNumber(text: MaybeNumber) {
   // Copied numbers bring marks that nobody sees, and blanks of other kinds.
   const visible = (text ?? '').replace(/\p{Cf}/gu, '').replace(/\s/g, ' ');
-  const [number = ''] = visible.match(/^[^a-z#,;]+/i) ?? [];
+  const [number = ''] = visible.match(/^[^a-z#,;]*\d/i) ?? [];
   return { number: number.trim(), rest: visible.slice(number.length) };
 }
 
@@ -20,7 +20,7 @@ export function formatPhoneNumber(text: MaybeNumber) {
   const grouped = /^\+44\d/.test(digits)
     ? digits.replace(/(.\d{2})(\d{5})/, '$1 $2 ')
     : digits.replace(/(.\d{4})(\d{3})/, '$1 $2 ');
-  return `${grouped} ${rest}`.trim();
+  return grouped + rest.trimEnd();
 }
 
 /** The number as WhatsApp's links take it: the country code and digits alone. */

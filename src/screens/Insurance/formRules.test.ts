@@ -7,7 +7,6 @@ import {
   hasPliDataChanged,
   isAddDocumentFormStateDirty,
   isAddDocumentFormStateValid,
-  isFormStateDirty,
   isFormStateValid,
   type PliFormState,
   prepareDocUploadPLIData,
@@ -30,28 +29,18 @@ const insured: PLI = {
 const expired = { ...insured, policyExpiryDate: addDays(today, -1) };
 const rejected = { ...insured, status: PliStatus.UploadRejected };
 
-test.each<[string, PLI, Partial<PliFormState>, changed: boolean, valid: boolean]>([
-  ['as stored', insured, {}, false, true],
-  ['spaces around the insurer', insured, { insuredBy: ' Severn ' }, false, true],
-  [
-    'another time of the same day',
-    insured,
-    { policyExpiryDate: addHours(nextMonth, 9) },
-    false,
-    true,
-  ],
-  ['two letters', insured, { insuredBy: ' AB ' }, true, false],
-  ['three letters', insured, { insuredBy: 'ABC' }, true, true],
-  ['a date that has begun', insured, { policyExpiryDate: today }, true, false],
-  ['expired, not answered again', expired, {}, false, false],
-  ['expired, "Yes" with the old date', expired, { active: true }, true, false],
-  ['expired, "No"', expired, { active: false }, true, true],
-  ['"No" as stored', { active: false }, {}, false, true],
-  ['never answered', {}, {}, false, false],
-])('self-certification: %s', (_case, record, input, changed, valid) => {
-  const state = { ...toPliFormState(record, now), ...input };
-  expect(isFormStateDirty(state, record, now)).toBe(changed);
-  expect(isFormStateValid(state, now)).toBe(valid);
+test.each<[string, PLI, PliFormState, valid: boolean]>([
+  ['as stored', insured, {}, true],
+  ['two letters', insured, { insuredBy: ' AB ' }, false],
+  ['three letters', insured, { insuredBy: 'ABC' }, true],
+  ['a date that has begun', insured, { policyExpiryDate: today }, false],
+  ['expired, not answered again', expired, {}, false],
+  ['expired, "Yes" with the old date', expired, { active: true }, false],
+  ['expired, "No"', expired, { active: false }, true],
+  ['"No" as stored', { active: false }, {}, true],
+  ['never answered', {}, {}, false],
+])('self-certification: %s', (_case, record, input, valid) => {
+  expect(isFormStateValid({ ...toPliFormState(record, now), ...input }, now)).toBe(valid);
 });
 
 test.each<[string, PLI | undefined, Partial<AddDocumentFormState>, boolean, boolean]>([
@@ -71,6 +60,14 @@ test.each<[string, PLI | undefined, Partial<AddDocumentFormState>, boolean, bool
   ['rejected: empty', rejected, {}, false, false],
   ['rejected: only spaces', rejected, { insuredBy: '  ' }, false, false],
   ['rejected: a date', rejected, { policyExpiryDate: nextMonth }, true, false],
+  ['spaces around the insurer', insured, { insuredBy: ' Severn ' }, false, true],
+  [
+    'another time of the same day',
+    insured,
+    { policyExpiryDate: addHours(nextMonth, 9) },
+    false,
+    true,
+  ],
 ])('documents: %s', (_case, record, input, changed, valid) => {
   const state = { ...toAddDocumentFormState(record, now), ...input };
   expect(isAddDocumentFormStateDirty(state, record)).toBe(changed);
@@ -85,7 +82,7 @@ test.each([
   [today, nextMonth, true],
   [nextMonth, today, false],
 ])('built at %s, modified at %s: rebuilt %s', (built, dateModified, expected) => {
-  const state = toPliFormState({ dateModified: built }, now);
+  const state = toAddDocumentFormState({ dateModified: built }, now);
   expect(hasPliDataChanged({ dateModified }, state)).toBe(expected);
 });
 
@@ -105,7 +102,9 @@ test('what is written', () => {
     dateModified,
   });
   const documents = [listed, { ...picked, uploadedAt: today }];
-  expect(prepareDocUploadPLIData({ ...answers, documents })).toStrictEqual({
+  expect(
+    prepareDocUploadPLIData({ ...toAddDocumentFormState(insured, now), ...answers, documents }),
+  ).toStrictEqual({
     ...policy,
     status: 'AWAITING_UPLOAD_REVIEW',
     documents: [

@@ -3,7 +3,7 @@ import { isSameDay } from 'date-fns/isSameDay';
 import { type PLI, PliStatus } from '@/schemas';
 import { serverTimestamp } from '@/services/firestore';
 import { includesDocument, type PliDocument } from './pliDocuments';
-import { getPliStatus, hasInsuranceExpired } from './pliStatus';
+import { getPliStatus } from './pliStatus';
 
 export interface Policy {
   /** As typed. */
@@ -18,7 +18,7 @@ export interface FormOrigin {
   pliStatus: DocStatusType;
 }
 
-export interface PliFormState extends Policy, FormOrigin {
+export interface PliFormState extends Policy {
   /** Absent until the member has answered. */
   active?: boolean;
 }
@@ -52,28 +52,15 @@ const preparePolicy = ({ insuredBy, policyExpiryDate }: Policy) => ({
 export const hasPliDataChanged = (record: PLI | undefined, { dateModified }: FormOrigin) =>
   !!record?.dateModified && (!dateModified || record.dateModified > dateModified);
 
-export function toPliFormState(record: PLI | undefined, now: Date): PliFormState {
-  const pliStatus = getPliStatus(record, now);
-  const { active, insuredBy, policyExpiryDate, dateModified } = record ?? {};
-  return {
-    // A policy that has run out is no answer to the question.
-    active: pliStatus === DocStatusType.EXPIRED ? undefined : active,
-    insuredBy,
-    policyExpiryDate,
-    dateModified,
-    pliStatus,
-  };
+export function toPliFormState(record: PLI, now: Date): PliFormState {
+  const { active, insuredBy, policyExpiryDate } = record;
+  // A policy that has run out is no answer to the question.
+  const hasRunOut = getPliStatus(record, now) === DocStatusType.EXPIRED;
+  return { active: hasRunOut ? undefined : active, insuredBy, policyExpiryDate };
 }
 
 export const isFormStateValid = (state: PliFormState, now: Date) =>
   state.active === false || (state.active === true && isPolicyValid(state, now));
-
-export function isFormStateDirty(state: PliFormState, record: PLI, now: Date) {
-  const mustAnswerAgain = record.active === true && hasInsuranceExpired(record, now);
-  const isNewAnswer =
-    state.active !== undefined && (mustAnswerAgain || state.active !== record.active);
-  return isNewAnswer || isPolicyChanged(state, record);
-}
 
 export const prepareSelfCertifyPLIData = ({ active, ...policy }: PliFormState) => ({
   active,

@@ -1,6 +1,7 @@
 import { type DocStatusType, DocumentStatus, InputField, Typography } from '@bwk/kit';
 import { createTessalStyles } from '@bwk/style';
 import { add } from 'date-fns/add';
+import { isSameDay } from 'date-fns/isSameDay';
 import { Keyboard, View } from 'react-native';
 import { DatePicker, removeTimeFromDate } from '@/components';
 import { useToday } from '@/services/clock';
@@ -24,7 +25,7 @@ export function PLIStatusHeader({ pliStatus }: { pliStatus: DocStatusType }) {
 
 interface PolicyFieldsProps {
   policy: Policy;
-  onChange: (fields: Policy) => void;
+  onChange: <Field extends keyof Policy>(field: Field, value: Policy[Field]) => void;
   isDisabled?: boolean;
   events: { insurer: string; date: string };
   testIds: { INSURER_INPUT: string; DATE_PICKER: string };
@@ -33,13 +34,21 @@ interface PolicyFieldsProps {
 /** The insurer and the expiry date. */
 export function PolicyFields({ policy, onChange, isDisabled, events, testIds }: PolicyFieldsProps) {
   const today = useToday();
+  const { policyExpiryDate } = policy;
+
+  function chooseDate(date: Date) {
+    // A stored day that was chosen in another time zone stays as it is.
+    const isShown = policyExpiryDate && isSameDay(date, policyExpiryDate);
+    if (!isShown) onChange('policyExpiryDate', removeTimeFromDate(date));
+  }
+
   return (
     <>
       <InputField
         label={INSURER_INPUT.LABEL}
         placeholder={INSURER_INPUT.PLACEHOLDER}
         value={policy.insuredBy ?? ''}
-        onChangeText={insuredBy => onChange({ insuredBy })}
+        onChangeText={text => onChange('insuredBy', text)}
         hideFocusBorder
         onFocus={() => logEvent(events.insurer)}
         isDisabled={isDisabled}
@@ -48,10 +57,10 @@ export function PolicyFields({ policy, onChange, isDisabled, events, testIds }: 
       <DatePicker
         label={DATE_PICKER_DETAILS.LABEL}
         placeholder={DATE_PICKER_DETAILS.PLACEHOLDER}
-        value={policy.policyExpiryDate}
+        value={policyExpiryDate}
         minimumDate={add(today, MIN_DATE_FROM_NOW)}
         maximumDate={add(today, MAX_DATE_FROM_NOW)}
-        onDateChanged={date => onChange({ policyExpiryDate: removeTimeFromDate(date) })}
+        onDateChanged={chooseDate}
         onDatePickerShown={() => {
           Keyboard.dismiss();
           logEvent(events.date);

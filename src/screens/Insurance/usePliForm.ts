@@ -12,14 +12,10 @@ import { type FormOrigin, hasPliDataChanged } from './formRules';
 import { getPliStatus } from './pliStatus';
 import { COMPANY_ID_ERROR } from './texts';
 
-/**
- * The state of a form over the record. The member's input stays until the record itself moves on, and
- * beyond that if it was typed on top of what the record holds now.
- */
+/** The state of a form over the record. The member's input stays until the record itself moves on. */
 export function usePliForm<State extends FormOrigin>(
   record: PLI | undefined,
   build: (record: PLI | undefined, now: Date) => State,
-  isTypedOnTop?: (state: State, record: PLI, now: Date) => boolean,
 ) {
   const companyId = useCompanyId(COMPANY_ID_ERROR);
   const today = useToday();
@@ -31,9 +27,7 @@ export function usePliForm<State extends FormOrigin>(
   const formStatus = isTouched ? getPliStatus(origin.record, today) : state.pliStatus;
   if (formStatus !== getPliStatus(record, today) || hasPliDataChanged(record, state)) {
     const renewed = build(record, today);
-    const { dateModified, pliStatus } = renewed;
-    const isKept = isTouched && record && isTypedOnTop?.(state, record, today);
-    setState(isKept ? { ...state, dateModified, pliStatus } : renewed);
+    setState(renewed);
     setOrigin({ record, state: renewed });
   }
 

@@ -128,9 +128,13 @@ export function useSubmitCampaign({
     const made = creations.at(-1);
     if (made) {
       const own = (await fetchCampaignsInUse(companyId)).find(isOwn);
+      if (!own) return;
+      const { now } = getBudgetPlan(own);
+      if (now > made.budget && sentBudgets.includes(now)) {
+        await operations.updateBudget(own._documentId, made.budget, new Date());
+      }
       // It stays: removed, it would block its budget for the month.
-      if (own) operations.reportCreation(own._documentId, made);
-      return;
+      return operations.reportCreation(own._documentId, made);
     }
     if (!campaignId || !sentBudgets.length) return;
 

@@ -107,7 +107,7 @@ function PLIAddDocumentForm({ insuranceData }: { insuranceData?: PLI }) {
       />
       <PolicyFields
         policy={form.state}
-        onChange={form.change}
+        onChange={(field, value) => form.change({ [field]: value })}
         isDisabled={isPendingReview || form.isSaving}
         events={{
           insurer: EVENT_TYPE.PLI_UPLOAD_INSURER_INPUT_CLICKED,

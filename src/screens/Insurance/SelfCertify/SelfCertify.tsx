@@ -29,7 +29,7 @@ export function SelfCertify({ insuranceData }: { insuranceData: PLI }) {
       <PLIStatusHeader pliStatus={pliStatus} />
       <ContentSegment style={styles.card}>
         <PLIDescription pliStatus={pliStatus} />
-        <PLIForm insuranceData={insuranceData} />
+        <PLIForm insuranceData={insuranceData} pliStatus={pliStatus} />
       </ContentSegment>
       <PLIFooter pliStatus={pliStatus} />
     </WebStyledScrollView>
@@ -57,20 +57,20 @@ const formIds = createTestIds('pli-form', {
   SAVE_BUTTON: 'save-button',
 });
 
-function PLIForm({ insuranceData }: { insuranceData: PLI }) {
-  const { state, change, isChanged, canSave, isSaving, handleSaveInsurance } =
-    useSelfCertify(insuranceData);
+function PLIForm({ insuranceData, pliStatus }: { insuranceData: PLI; pliStatus: DocStatusType }) {
+  const form = useSelfCertify(insuranceData);
+  const { values, setValue, isSaving } = form;
 
   const renderAnswer = (active: boolean, label: string, testID: string) => (
     <View style={styles.answer}>
       <Button
         block
         label={label}
-        variant={state.active === active ? 'outline' : 'muted'}
+        variant={values.active === active ? 'outline' : 'muted'}
         isDisabled={isSaving}
         onPress={() => {
-          if (state.active === active) return;
-          change({ active });
+          if (values.active === active) return;
+          setValue('active', active);
           logEvent(clicked(`${EVENT_TYPE.ACTIVE}_${active}`));
         }}
         style={styles.answerButton}
@@ -81,7 +81,7 @@ function PLIForm({ insuranceData }: { insuranceData: PLI }) {
 
   return (
     <View style={styles.card} testID={formIds.ROOT}>
-      {state.pliStatus !== DocStatusType.ACTIVE && (
+      {pliStatus !== DocStatusType.ACTIVE && (
         <>
           <Typography use="bodyBold">{PLI_DETAILS.ACTIVE_PLI_TEXT}</Typography>
           <View style={styles.answers}>
@@ -90,10 +90,10 @@ function PLIForm({ insuranceData }: { insuranceData: PLI }) {
           </View>
         </>
       )}
-      {state.active && (
+      {form.showsPolicy && (
         <PolicyFields
-          policy={state}
-          onChange={change}
+          policy={values}
+          onChange={setValue}
           isDisabled={isSaving}
           events={{
             insurer: clicked(EVENT_TYPE.INSURER_NAME_INPUT),
@@ -105,13 +105,13 @@ function PLIForm({ insuranceData }: { insuranceData: PLI }) {
       <Button
         block
         label={BUTTON_LABELS.SAVE}
-        onPress={() => handleSaveInsurance()}
-        isDisabled={!canSave}
+        onPress={() => form.save()}
+        isDisabled={!form.canSave}
         isLoading={isSaving}
         testID={formIds.SAVE_BUTTON}
       />
       <CancelChangesModal
-        hasDataChanged={isChanged}
+        hasDataChanged={form.hasUnsavedChanges}
         isSaving={isSaving}
         parentScreenName={SCREEN_NAME}
         modalDescription={UNSAVED_CHANGES}

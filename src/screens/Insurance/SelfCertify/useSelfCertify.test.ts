@@ -18,16 +18,13 @@ const insuredBy = (name: string, hour: number): PLI => ({
 
 beforeEach(() => jest.useFakeTimers());
 
-test('records of earlier saves leave alone what was typed since, those of others renew the form', async () => {
+test('what was typed outlasts every record, and is saved on top of the latest', async () => {
   const { result, rerender } = await renderHook(useSelfCertify, {
     initialProps: insuredBy('Severn', 9),
   });
-  const type = (name: string) => act(() => result.current.change({ insuredBy: name }));
-  const save = async () => {
-    await act(result.current.handleSaveInsurance);
-    await act(() => jest.advanceTimersByTime(1_000));
-  };
-  const shown = () => result.current.state.insuredBy;
+  const type = (name: string) => act(() => result.current.setValue('insuredBy', name));
+  const save = () => act(result.current.save);
+  const shown = () => result.current.values.insuredBy;
 
   await type('Avon');
   await save();
@@ -43,6 +40,22 @@ test('records of earlier saves leave alone what was typed since, those of others
   expect(shown()).toBe('Tees');
   expect(result.current.canSave).toBe(true);
 
-  await rerender(insuredBy('Office', 12));
+  // The back office has seen a renewal.
+  const policyExpiryDate = new Date('2099-08-01T00:00:00');
+  await rerender({ ...insuredBy('Office', 12), policyExpiryDate });
+  expect(result.current.values).toEqual({ active: true, insuredBy: 'Tees', policyExpiryDate });
+  await save();
+  await rerender({ ...insuredBy('Tees', 13), policyExpiryDate });
+  await rerender({ ...insuredBy('Office', 14), policyExpiryDate });
   expect(shown()).toBe('Office');
+});
+
+test('a policy that runs out while its insurer is typed keeps the fields open', async () => {
+  const record = insuredBy('Severn', 9);
+  const { result, rerender } = await renderHook(useSelfCertify, { initialProps: record });
+  await act(() => result.current.setValue('insuredBy', 'Avon'));
+  await rerender({ ...record, policyExpiryDate: new Date('2024-05-09T00:00:00') });
+  expect(result.current).toMatchObject({ showsPolicy: true, canSave: false });
+  await act(() => result.current.reset());
+  expect(result.current.showsPolicy).toBe(false);
 });

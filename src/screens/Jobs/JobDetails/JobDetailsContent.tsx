@@ -14,7 +14,7 @@ import { JobDetailsDeclineConfirmation } from './DeclineSurvey/JobDetailsDecline
 import { JobDetailsDeclineSurvey } from './DeclineSurvey/JobDetailsDeclineSurvey';
 import { JobDetailsAcceptedStatus } from './JobDetailsAcceptedStatus';
 import { JobDetailsCard } from './JobDetailsCard';
-import { JobDetailsNotes } from './Notes/JobDetailsNotes';
+import { JobDetailsNotes } from './JobDetailsNotes';
 import { JobDetailsStatusDropdownSection } from './Progress/JobDetailsStatusDropdownSection';
 import { HomeOwnerStatusDetails } from './Status/HomeOwnerStatusDetails';
 import { JobDetailsClosedStatus } from './Status/JobDetailsClosedStatus';

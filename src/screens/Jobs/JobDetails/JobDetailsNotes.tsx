@@ -4,17 +4,27 @@ import { Keyboard } from 'react-native';
 import { CancelChangesModal, showFailureToast, useRecordForm } from '@/components';
 import type { Lead } from '@/schemas';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
-import { useLeadUpdates } from '../../hooks/useLeadUpdates';
-import { JobDetailsSegment } from '../../parts/JobDetailsSegment';
+import { useLeadUpdates } from '../hooks/useLeadUpdates';
+import { JobDetailsSegment } from '../parts/JobDetailsSegment';
+import { isJobAccepted } from '../rules/leadStatus';
 
-/** What the member wants to remember of a job. */
-export function NotesForm({ job: { jobId, notes }, testID }: { job: Lead; testID: string }) {
+/** What the member wants to remember of an accepted job. */
+export function JobDetailsNotes({
+  job: { jobId, notes, status },
+  testID,
+}: {
+  job: Lead;
+  testID: string;
+}) {
   const { addJobNote } = useLeadUpdates();
   const { values, setValue, hasUnsavedChanges, canSave, isSaving, save } = useRecordForm({
     record: { notes },
     onSave: values => addJobNote(jobId, values.notes),
     onFailed: showFailureToast,
   });
+
+  // Whatever others make of the job, half-written notes stay.
+  if (!isJobAccepted(status) && !hasUnsavedChanges) return null;
 
   function saveNotes() {
     Keyboard.dismiss();
