@@ -27,4 +27,5 @@ const local = {
 // The members' time zone. UTC would hide what a summer time shifts.
 process.env.TZ = 'Europe/London';
 
-module.exports = { projects: [app, local] };
+// `npm test` bundles the app meanwhile: a test that takes a second alone may then take ten.
+module.exports = { projects: [app, local], testTimeout: 20_000 };

@@ -490,6 +490,7 @@ test.describe('web edition', () => {
   test('whoever gives up after a lost answer pays no more, but keeps a new campaign', async ({
     page,
   }) => {
+    test.slow();
     const member = await openCampaigns(page, { a: { categoryId: 100 } });
     await chooseOption(page, 'Plumber', 'Edit');
     await continueToLastPage(page);

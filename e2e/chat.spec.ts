@@ -127,6 +127,20 @@ test('a refused answer and a refused block say so and can be tried again', async
   await expect(failureToast(page)).toBeInViewport();
   await expect(field(page)).toBeVisible();
   expect((await channelsOf(member))[0]?.members).toContain(String(member.companyId));
+
+  // A link leads elsewhere before the next one is answered.
+  await page.route(`**/${id}?*`, async route => {
+    const response = await route.fetch();
+    await page.getByTestId('job-details-card').waitFor();
+    await route.fulfill({ response });
+  });
+  const answer = page.waitForResponse(`**/${id}?*`);
+  await page.getByTestId('channel-header-right-icon').click();
+  await button(page, 'Block this customer').click();
+  await followLink(member, 'bwktraderapp://jobs/A');
+  await answer;
+  await goBack(page);
+  await expect(page.getByText("Sorry, we can't find that page")).toBeVisible();
 });
 
 test('the inbox follows the latest message, with the full unread count', async ({ page }) => {

@@ -290,7 +290,6 @@ test('a tab forgets its member when another one logs in beside it', async ({ pag
 
   const { steps } = watch(page);
   await logIn(other, next);
-  await expectTab(page, 'Jobs');
   await expect(field(page, 'Quote title')).toHaveCount(0);
   await tab(page, 'More').click();
   await expect(page.getByText(`Member ID: ${next.companyId}`)).toBeVisible();

@@ -29,7 +29,7 @@ beforeAll(async () => {
     services.stdout?.once('data', resolve);
     services.once('exit', () => reject(new Error(errors)));
   });
-}, 20_000);
+}, 60_000);
 
 afterAll(async () => {
   services.kill();

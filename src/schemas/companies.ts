@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import { catchErrorTransformToOptional } from './catchErrorTransformToOptional';
+import { catchErrorTransformToOptional, readableRecords } from './catchErrorTransformToOptional';
 import {
   coerceNullishToDefault,
   coerceNullishToOptional,
@@ -75,7 +75,7 @@ const Achievement = z.object({ completed: z.boolean(), completionMessageSeen: z.
 
 /** What the app knows of a member's business beyond the legacy company record. */
 export const CompaniesSchema = z.object({
-  albums: z.array(AlbumDetails).nullish(),
+  albums: readableRecords(AlbumDetails).nullish(),
   albumsOrder: z.array(z.string()).nullish(),
   categories: catchErrorTransformToOptional(coerceNullishToOptional(CompanyCategories)),
   companyId: z.number().nullish(),

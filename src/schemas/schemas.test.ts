@@ -129,11 +129,10 @@ describeSchema('company document', CompaniesSchema, {}, [
     { albums: [{ id: 'A', title: null, imageCount: null }] },
     { albums: [{ id: 'A', title: '', description: '', imageCount: 0, flaggedImageCount: 0 }] },
   ],
-  ['refuses an album summary without id', { albums: [{}] }, 'fails'],
   [
-    'refuses a slanted picture',
-    { albums: [{ id: 'A', thumbnailMetadata: { rotation: 45 } }] },
-    'fails',
+    'leaves out damaged album summaries',
+    { albums: [{}, { id: 'A', thumbnailMetadata: { rotation: 45 } }, { id: 'B' }] },
+    { albums: [{ id: 'B', title: '', description: '', imageCount: 0, flaggedImageCount: 0 }] },
   ],
 ]);
 

@@ -98,6 +98,14 @@ test('beneath another screen the form comes to the front with its question', asy
   await goHome();
   await settle();
   expect(navigation.getCurrentRoute()?.name).toBe('Form');
+  expect(screen.getByText('Are you sure?')).toBeTruthy();
+
+  // Whoever goes elsewhere meanwhile has answered.
+  await act(() => navigation.navigate('Insights'));
+  await act(() => navigation.goBack());
+  expect(screen.queryByText('Are you sure?')).toBeNull();
+
+  await goHome();
   await fireEvent.press(screen.getByText('Yes, ignore changes'));
   expect(navigation.getCurrentRoute()?.name).toBe('Home');
 });

@@ -30,3 +30,14 @@ test.each([
     expect(leave).toHaveBeenCalledTimes(hasFailed ? 0 : 1);
   },
 );
+
+test('a screen that closes with its save leads where the member wanted to go meanwhile', async () => {
+  const [leave, openSaved] = [jest.fn(), jest.fn()];
+  const { result } = await renderHook(() =>
+    useLeaveGuard({ hasUnsavedWork: true, isSaving: true }),
+  );
+  await act(async () => result.current.askBefore(leave));
+  await act(async () => result.current.leaveBy(openSaved));
+  expect(leave).toHaveBeenCalledTimes(1);
+  expect(openSaved).not.toHaveBeenCalled();
+});

@@ -23,12 +23,13 @@ export function useLeaveGuard({ hasUnsavedWork, isSaving = false, onAsk }: Leave
   const isLeaving = useRef(false);
   const leaveAfterSave = useRef<() => void>(undefined);
 
-  /** Leaves without the question: after a save. */
+  /** Leaves without the question: after a save, unless the member has wanted to go elsewhere since. */
   function leaveBy(leave: () => void) {
+    const wanted = leaveAfterSave.current ?? leave;
     setStopped(undefined);
     leaveAfterSave.current = undefined;
     isLeaving.current = true;
-    leave();
+    wanted();
     isLeaving.current = false;
   }
 
@@ -63,6 +64,16 @@ export function useLeaveGuard({ hasUnsavedWork, isSaving = false, onAsk }: Leave
   useEffect(() => {
     if (!isSaving) endSave();
   }, [isSaving]);
+
+  // Whoever opens a screen above stays here after all. Back again, sheets would cover the question.
+  useEffect(
+    () =>
+      navigation.addListener('blur', () => {
+        setStopped(undefined);
+        leaveAfterSave.current = undefined;
+      }),
+    [navigation],
+  );
 
   const ask = useEffectEvent(askBefore);
   useEffect(() => {

@@ -3,7 +3,7 @@ import { startOfDay } from 'date-fns/startOfDay';
 import { type PLI, PliStatus } from '@/schemas';
 
 /** A policy still holds on the day of its expiry. */
-export const hasInsuranceExpired = ({ policyExpiryDate }: PLI, now: Date): boolean =>
+const hasInsuranceExpired = ({ policyExpiryDate }: PLI, now: Date): boolean =>
   !policyExpiryDate || policyExpiryDate < startOfDay(now);
 
 /** What the member is told about the insurance. A review outranks the member's own answers. */

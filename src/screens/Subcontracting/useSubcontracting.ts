@@ -19,18 +19,27 @@ export function useSubcontracting() {
     enabled: Boolean(companyId),
   });
 
+  // A damaged offer counts as none, and is replaced whole.
+  const isDamaged = error instanceof DamagedDocumentError;
+
   // A plain write that is refused would leave its record on the screen, as a document that goes away
   // keeps its last one.
-  function saveOffer(offer: Offer) {
+  function saveOffer(offer: Offer, touched: Partial<Offer>) {
     const dateModified = new Date();
-    const dateCreated = data?.dateCreated ? undefined : dateModified;
-    const document = { ...offer, companyId, dateModified, dateCreated };
-    return setConfirmed({ ...path, document });
+    return setConfirmed({
+      ...path,
+      document: stored => ({
+        ...(stored && !isDamaged ? touched : offer),
+        companyId,
+        dateModified,
+        dateCreated: stored?.dateCreated ? undefined : dateModified,
+      }),
+    });
   }
 
-  // A damaged offer counts as none. Once read, a later failure doesn't close the form.
+  // Once read, a later failure doesn't close the form.
   const [isKnown, setIsKnown] = useState(false);
-  const isReadable = !loading && (!error || error instanceof DamagedDocumentError);
+  const isReadable = !loading && (!error || isDamaged);
   if (!isKnown && (data || isReadable)) setIsKnown(true);
 
   return { data, isKnown, hasFailed: !loading && !isReadable, saveOffer };

@@ -75,7 +75,8 @@ it.each([
 it('keeps the tabs beneath the page that a bad id leads to', () => {
   expect(getStateFromLink('bwktraderapp://jobs/a%2Fb', linking)?.routes).toMatchObject([
     { name: 'BottomTabNavigation' },
-    { name: 'Page not found' },
+    // Without its first "/" a browser would look for it beneath the page before.
+    { name: 'Page not found', path: '/not-found' },
   ]);
 });
 

@@ -2,8 +2,8 @@ import { findFocusedRoute, getStateFromPath } from '@react-navigation/native';
 import type { GetStateFromPath } from '@/navigation';
 import { mapJobsBoardPath, mapLegacyPath, stripMobilePrefixFromPath } from './legacyPaths';
 
-/** No screen has this path, so the catch-all takes it. */
-const NOWHERE = 'not-found';
+/** No screen has this path, so the catch-all takes it. A browser shows it, wherever it was before. */
+const NOWHERE = '/not-found';
 const UNSAFE_ID = /\/|^\.{0,2}$|^__.*__$/;
 
 /** An id from a link becomes part of a stored document's path, so it must not lead elsewhere. */

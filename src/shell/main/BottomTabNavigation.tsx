@@ -30,8 +30,8 @@ export function BottomTabNavigation() {
           name={name}
           component={component}
           options={{
+            title: name,
             tabBarBadge: getBadgeByScreen(name),
-            tabBarLabel: name,
             tabBarAccessibilityLabel: `${name} tab`,
           }}
         />

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useAtom, useSetAtom } from 'jotai';
+import { getDefaultStore, useAtom, useSetAtom } from 'jotai';
 import { useEffect } from 'react';
 import { ActionMenu, showFailureToast, useSingleAction } from '@/components';
 import { type ChatChannel, leaveChannel } from '@/services/chat';
@@ -18,9 +18,11 @@ export function LeaveChatBottomSheet({ channel }: { channel: ChatChannel }) {
   const [leave, isLeaving] = useSingleAction(async () => {
     try {
       await leaveChannel(channel);
-      // The member may not have waited for the answer.
-      if (navigation.isFocused()) navigation.goBack();
-      setActiveChannel(active => (active === channel ? null : active));
+      // The member may be elsewhere by now, even in another chat. Who comes back reads that it is gone.
+      if (navigation.isFocused() && getDefaultStore().get(activeChannelAtom) === channel) {
+        navigation.goBack();
+        setActiveChannel(null);
+      }
     } catch (error) {
       showFailureToast(error);
     }

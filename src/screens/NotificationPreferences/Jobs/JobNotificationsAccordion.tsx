@@ -41,7 +41,7 @@ export function JobNotificationsAccordion({
       primaryItem={summary}
       accessibilityLabel={`${channel} recipient ${summary}`.trim()}
       height={rows.length * rowHeight}
-      isDisabled={isDisabled}
+      isDisabled={isDisabled || rows.length === 0}
       style={styles.accordion}
       testID={testID}
     >
