@@ -303,8 +303,18 @@ test('a failed share or delete says so and changes nothing', async ({ page }) =>
   await confirmDelete();
   await refused;
   await expect(shownExactly(page, 'Unable to delete quote. Try again')).toBeVisible();
-  await confirmDelete();
+
+  // A link opens a job before the next one is answered.
+  await addLead(member, 'L');
+  await page.route(/documents:commit/, async route => {
+    if (commitsQuote(route.request())) await page.getByTestId('job-details-card').waitFor();
+    await route.continue();
+  });
+  await page.getByTestId('saved-quote-menu-content-delete-button').click();
+  await page.getByTestId('delete-confirmation-delete').click();
+  await followLink(member, 'bwktraderapp://jobs/L');
   await expect(shownExactly(page, 'Quote deleted')).toBeVisible();
+  await goBack(page);
   await expect(shownExactly(page, 'No quotes - yet!')).toBeVisible();
   await stored(member).toBeUndefined();
 });

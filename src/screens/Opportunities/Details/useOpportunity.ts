@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
 import { showFailureToast, showToast, useLogEffect } from '@/components';
 import { JOBS_BOARD_SCREEN } from '@/config';
@@ -17,6 +17,7 @@ function endOfJob({ closedByHomeowner, expiryDate }: JBJob) {
 /** Goes back from a job that is closed, expired or no longer offered to the member. */
 function useLeaveWhenGone(id: string, job: JBJob | undefined, isRefused: boolean) {
   const navigation = useNavigation();
+  const isFocused = useIsFocused();
 
   const leave = useEffectEvent((detail?: string) => {
     logEvent(EVENT_TYPE.JOBS_BOARD_ERROR_JOB_NOT_AVAILABLE, {
@@ -28,10 +29,11 @@ function useLeaveWhenGone(id: string, job: JBJob | undefined, isRefused: boolean
     else navigation.navigate(JOBS_BOARD_SCREEN);
   });
 
+  // Beneath what a link has opened it waits: going back would close that.
   useEffect(() => {
     const end = job && endOfJob(job);
-    if (end || isRefused) leave(end);
-  }, [job, isRefused]);
+    if (isFocused && (end || isRefused)) leave(end);
+  }, [isFocused, job, isRefused]);
 }
 
 /** Says, as the member leaves, where an accepted lead is to be found from now on. */

@@ -15,7 +15,7 @@ import { EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { SCREEN_TYPE } from '../constants';
 import { useQuoteDetails } from '../hooks/useQuoteDetails';
 import { useQuoteNavigation } from '../hooks/useQuoteNavigation';
-import { GiveWayToInvoice, NoDocument } from '../parts/standIns';
+import { GiveWay, GiveWayToInvoice, NoDocument } from '../parts/standIns';
 import { SAVED_QUOTE_COPY as copy, SAVED_COPY, TOAST_SAVED_QUOTE } from '../texts';
 import { MainAction } from './MainAction';
 import { SavedDocument } from './SavedDocument';
@@ -57,9 +57,10 @@ function SavedQuoteMenuContent({ quote }: { quote: Quote }) {
   const { quoteId, lastSharedDate, totalAmount } = quote;
   const isShared = quote.status === QuoteStatus.SHARED;
   const navigation = useNavigation();
-  const { replaceWith } = useQuoteNavigation();
   const { deleteQuote } = useQuoteDetails();
   const [isAskingToDelete, setIsAskingToDelete] = useState(false);
+  const [isDeleted, setIsDeleted] = useState(false);
+  const { replaceWith } = useQuoteNavigation();
 
   const [handleShareQuote, isSharing] = useSharePdf(quote, {
     // A quote keeps the date of its first share.
@@ -89,6 +90,7 @@ function SavedQuoteMenuContent({ quote }: { quote: Quote }) {
     navigation.navigate(screen, { quoteId });
   };
 
+  if (isDeleted) return <GiveWay to={[QUOTES_SCREEN]} />;
   return (
     <>
       <Summary

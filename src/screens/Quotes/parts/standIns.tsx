@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { Loader, PageNotFound } from '@/components';
-import { HOOK_STATE, QUOTES_SCREEN, SAVED_INVOICE_SCREEN } from '@/config';
+import { HOOK_STATE, QUOTES_SCREEN, SAVED_INVOICE_SCREEN, type ScreenTarget } from '@/config';
 import { useQuoteNavigation } from '../hooks/useQuoteNavigation';
 
 /** Stands in for a screen that has no document: not yet, or not at all. */
@@ -13,11 +13,16 @@ export const NoDocument = ({ hookState }: { hookState?: HOOK_STATE }) =>
   );
 
 /** Stands in for a quote's screen once the quote is an invoice, which nobody may change. */
-export function GiveWayToInvoice({ invoiceId }: { invoiceId: string }) {
+export const GiveWayToInvoice = ({ invoiceId }: { invoiceId: string }) => (
+  <GiveWay to={[SAVED_INVOICE_SCREEN, { invoiceId }]} />
+);
+
+/** Opens another screen in place of the document's, once nothing else lies above that. */
+export function GiveWay({ to }: { to: ScreenTarget }) {
   const { replaceWith } = useQuoteNavigation();
   const isFocused = useIsFocused();
 
-  const giveWay = useEffectEvent(() => replaceWith(SAVED_INVOICE_SCREEN, { invoiceId }));
+  const giveWay = useEffectEvent(() => replaceWith(...to));
   useEffect(() => {
     if (!isFocused) return;
     // A screen that a link has opened draws before its navigator takes any action.
