@@ -1,4 +1,5 @@
 import { shieldDialog } from '@bwk/kit/overlay';
+import { onSessionEnd } from '@/services/sessionEnd';
 import type { ShowAlert } from './alert.types';
 
 const dialogStyle = `
@@ -37,7 +38,10 @@ export const showAlert: ShowAlert = (title, message, buttons, onDismiss) => {
   dialog.onclick = event => {
     if (event.target === dialog) dialog.close();
   };
+  // In a tab that another member has taken over, its buttons would act on that member.
+  const stop = onSessionEnd(() => dialog.remove());
   dialog.onclose = () => {
+    stop();
     dialog.remove();
     if (!dialog.returnValue) onDismiss?.();
   };

@@ -60,7 +60,6 @@ function SavedQuoteMenuContent({ quote }: { quote: Quote }) {
   const { deleteQuote } = useQuoteDetails();
   const [isAskingToDelete, setIsAskingToDelete] = useState(false);
   const [isDeleted, setIsDeleted] = useState(false);
-  const { replaceWith } = useQuoteNavigation();
 
   const [handleShareQuote, isSharing] = useSharePdf(quote, {
     // A quote keeps the date of its first share.
@@ -75,7 +74,7 @@ function SavedQuoteMenuContent({ quote }: { quote: Quote }) {
     await deleteQuote(quoteId).then(
       () => {
         showToast({ type: 'success', text1: TOAST_SAVED_QUOTE.DELETE_QUOTE_SUCCESS });
-        replaceWith(QUOTES_SCREEN);
+        setIsDeleted(true);
       },
       () => showToast({ type: 'error', text1: TOAST_SAVED_QUOTE.DELETE_QUOTE_ERROR }),
     );
