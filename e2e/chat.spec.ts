@@ -408,3 +408,19 @@ test('a job opens its channel, guide first; the next member cannot reach it', as
   await expect(page.getByText("Sorry, we can't find that page")).toBeVisible();
   await expect(page.getByText('Private')).toHaveCount(0);
 });
+
+test('a way to another chat that the member calls off leaves the open one in place', async ({
+  page,
+}) => {
+  const { member } = await openChat(page);
+  await addLead(member, 'B', { ...accepted(), tags: ['chat'] });
+  await say(member, 'B', 'From somebody else');
+  await followLink(member, 'bwktraderapp://jobs/B');
+  const notes = page.getByRole('textbox', { name: 'Your notes' });
+  await notes.fill('Half');
+  await button(page, 'Message').click();
+  await button(page, 'No, continue editing').click();
+  await notes.fill('');
+  await goBack(page);
+  await expect(bubble(page, 'Hello')).toBeVisible();
+});

@@ -11,6 +11,8 @@ interface ListedParams {
     /** Links may answer the job. */
     action?: 'accept' | 'decline';
   };
+  /** Which chat to show. A link names none. */
+  [names.CHANNEL_SCREEN]: { cid: string } | undefined;
   [names.REVIEWS_SCREEN]: { screen: typeof names.REVIEWS_REQUEST } | undefined;
   [names.REVIEWER_DETAILS_SCREEN]: { reviewId: string };
   [names.ALBUM_SCREEN]: { albumId: string };

@@ -1,15 +1,16 @@
 import { createTessalStyles } from '@bwk/style';
-import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useAtomValue } from 'jotai';
+import { useFocusEffect, useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
+import { useAtom, useAtomValue } from 'jotai';
 import { useCallback, useLayoutEffect, useState } from 'react';
 import { AppState, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyboardAvoider, Loader, PageNotFound, useIsKeyboardShown } from '@/components';
-import { INBOX_SCREEN, JOB_DETAILS_SCREEN } from '@/config';
+import { type CHANNEL_SCREEN, INBOX_SCREEN, JOB_DETAILS_SCREEN, type ScreenRoute } from '@/config';
 import { isJobAwaitingAnswer } from '@/screens/Jobs';
 import {
   type ChatChannel,
   type ChatMessage,
+  streamManager,
   useConversation,
   useIsChannelGone,
 } from '@/services/chat';
@@ -29,7 +30,16 @@ import { useComposer } from './useComposer';
 
 export function ChannelScreen() {
   const navigation = useNavigation();
-  const channel = useAtomValue(activeChannelAtom);
+  const { params } = useRoute<ScreenRoute<typeof CHANNEL_SCREEN>>();
+  const [channel, setActiveChannel] = useAtom(activeChannelAtom);
+  // Another chat may have been named since, on a way there that the member then called off.
+  useFocusEffect(
+    useCallback(() => {
+      const { client } = streamManager.getConnection();
+      const opened = client?.activeChannels[params?.cid ?? ''];
+      if (opened) setActiveChannel(opened);
+    }, [params?.cid, setActiveChannel]),
+  );
   const isGone = useIsChannelGone(channel);
   const isBlocking = useAtomValue(leaveChatBottomSheetVisibleAtom);
   // A link or a reload brings no channel. One that is let go later only means the screen is closing.

@@ -33,7 +33,7 @@ export function ChannelPreview({ channel, name, latestMessage, unreadCount }: Ch
 
   function open() {
     setActiveChannel(channel);
-    navigation.navigate(CHANNEL_SCREEN);
+    navigation.navigate(CHANNEL_SCREEN, { cid: channel.cid });
   }
 
   return (

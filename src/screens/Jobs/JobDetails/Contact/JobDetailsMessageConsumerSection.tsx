@@ -21,8 +21,9 @@ function MessageConsumer({ job: { consumerName, correlationId } }: { job: Lead }
   const setActiveChannel = useSetAtom(activeChannelAtom);
 
   function openChat() {
-    setActiveChannel(channel ?? null);
-    navigation.navigate(CHANNEL_SCREEN);
+    if (!channel) return;
+    setActiveChannel(channel);
+    navigation.navigate(CHANNEL_SCREEN, { cid: channel.cid });
   }
 
   return (
