@@ -262,6 +262,7 @@ test('a campaign is paused, resumed and removed, after refusals and a lost answe
 
   await chooseOption(page, 'Plumber', 'Pause');
   await expect(page.getByText('Pause your Plumber campaign')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Pause campaign', exact: true })).toBeFocused();
   await chooseDate(page, day);
   // A window in which "Pause campaign" appears beneath the second tap.
   await showSystemBars(page);

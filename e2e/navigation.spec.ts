@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { photo, setAlbums } from './albums';
 import { addLead, jobCard } from './leads';
 import { expect, logIn, Member, setRemoteConfig, signIn, test } from './member';
-import { closeTab, expectTab, followLink, goBack, shownExactly, tab } from './screen';
+import { button, closeTab, expectTab, followLink, goBack, shownExactly, tab } from './screen';
 
 const title = (page: Page) =>
   page.getByTestId('mobile-navigation-header-title-text').filter({ visible: true });
@@ -64,13 +64,26 @@ test('a screen that opens takes the focus to its title, and gives it back', asyn
   await expect(heading('Bathrooms')).toBeFocused();
   await expect(heading('Bathrooms')).toHaveCSS('outline-style', 'auto');
 
-  await page.getByRole('button', { name: 'More options' }).press('Enter');
-  await page.getByRole('button', { name: 'Edit details' }).press('Enter');
+  const menu = button(page, 'More options');
+  await menu.press('Enter');
+  await button(page, 'Cancel').press('Enter');
+  await expect(menu).toBeFocused();
+  await menu.press('Enter');
+  await button(page, 'Edit details').press('Enter');
   await expect(heading('Edit details')).toBeFocused();
   await goBack(page);
-  await expect(heading('Bathrooms')).toBeFocused();
+  await expect(menu).toBeFocused();
   await goBack(page);
   await expect(album).toBeFocused();
+
+  // "Done" takes the place of the button that has opened the menu.
+  await menu.press('Enter');
+  await button(page, 'Change order').press('Enter');
+  const done = page.getByRole('link', { name: 'Done' });
+  await expect(done).toBeVisible();
+  await expect(page.locator('[inert]').filter({ has: done })).toHaveCount(0);
+  await page.keyboard.press('Tab');
+  await expect(done).toBeFocused();
 });
 
 test('links and tapped pushes open their screens, and only ours', async ({ page, context }) => {

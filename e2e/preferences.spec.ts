@@ -111,6 +111,10 @@ test('SMS needs a recipient, and an unsaved choice outlasts new lists', async ({
   expect((await member.read(path))?.notificationPreferences).toMatchObject({
     emails: [{ active: false }, { labelName: 'Joe', active: true }, { active: false }],
   });
+
+  // With nobody to choose there is no list to open.
+  await member.write(path, { notificationPreferences: { ...RECIPIENTS, emails: [] } });
+  await expect(picker(page, 'Email')).toBeDisabled();
 });
 
 test('the push sound shows what is stored', async ({ page }) => {

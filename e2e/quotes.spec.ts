@@ -78,6 +78,7 @@ test('a quote from nothing becomes a paid invoice', async ({ page }) => {
   await expect(shownExactly(page, 'No quotes - yet!')).toBeVisible();
 
   await button(page, 'New quote button').click();
+  await expect(page.getByRole('heading', { name: 'Blank Quote' })).toBeFocused();
   await field(page, 'Quote title').fill('Hall / stairs');
   await fillCustomer(page, CUSTOMER);
   await addTiles(page);

@@ -271,10 +271,15 @@ test('a log-out ends the session in every tab of the browser, also in one that i
   await starting.goto('/');
   const giveAnswer = await answer;
 
+  // Its "Log out" would meet whoever logs in there next.
+  await tab(other, 'More').click();
+  await other.getByText('Log out').click();
+  await expect(other.getByRole('dialog')).toBeVisible();
   await tab(page, 'More').click();
   await page.getByText('Log out').click();
   await page.getByRole('dialog').getByRole('button', { name: 'Log out' }).click();
   await expect(logInButton(other)).toBeVisible();
+  await expect(other.getByRole('dialog')).toHaveCount(0);
   await giveAnswer();
   await expect(logInButton(starting)).toBeVisible();
   expect(steps).not.toContain('signInWithCustomToken');

@@ -5,7 +5,7 @@ import { useEffect, useRef } from 'react';
 import { AccessibilityInfo, type Text } from 'react-native';
 
 /** The heading of a screen. An empty one still has the screen's name for screen readers. */
-export function HeaderTitle({ children, ...props }: TypographyProps & { children: string }) {
+export function HeaderTitle({ children, ...props }: TypographyProps & { children?: string }) {
   const { name } = useRoute();
   const navigation = useNavigation<NativeStackNavigationProp<ParamListBase>>();
   const title = useRef<Text>(null);

@@ -41,7 +41,9 @@ function moveFocus() {
 
   const focused = document.activeElement ?? document.body;
   const hasLeftMenu = title !== last && isInMenu(focused);
-  const isLost = focused === document.body || !isShown(focused);
+  // A sheet that has closed is still there for a moment, as a picture.
+  const isFading = focused.closest('[aria-hidden="true"]') !== null;
+  const isLost = focused === document.body || isFading || !isShown(focused);
   // A page that has just loaded begins at its top.
   if (!hasFocused || !(isLost || hasLeftMenu)) return;
 

@@ -10,13 +10,28 @@ function cover(element: HTMLElement, change: 1 | -1) {
   else coverCounts.delete(element);
 }
 
+function pathFrom(element: Element | null): HTMLElement[] {
+  return element ? [element as HTMLElement, ...pathFrom(element.parentElement)] : [];
+}
+
+/** Where the opener has gone meanwhile, the next Tab goes on from the place in which it stood. */
+function returnFocus([opener, ...around]: HTMLElement[]) {
+  if (opener?.isConnected) return opener.focus({ preventScroll: true });
+  const place = around.find(element => element.isConnected);
+  if (!place || place === document.body) return;
+  place.tabIndex = -1;
+  place.focus({ preventScroll: true });
+  place.blur();
+  place.removeAttribute('tabindex');
+}
+
 /**
  * Keeps keyboard focus and screen readers out of what lies beneath, and brings the focus back. The
  * depth is how many views lie between the given one and the siblings of what it covers.
  */
 export function useInertBackground(overlay: RefObject<View | null>, depth = 0) {
   // Read before anything in the overlay can take the focus.
-  const [focused] = useState(() => document.activeElement as HTMLElement | null);
+  const [opener] = useState(() => pathFrom(document.activeElement));
 
   // A copy of a closed overlay stays to fade out: by then it is only a picture.
   useLayoutEffect(() => {
@@ -37,7 +52,7 @@ export function useInertBackground(overlay: RefObject<View | null>, depth = 0) {
     if (!element.contains(document.activeElement)) element.focus({ preventScroll: true });
     return () => {
       for (const node of beneath) cover(node, -1);
-      focused?.focus({ preventScroll: true });
+      returnFocus(opener);
     };
-  }, [overlay, focused, depth]);
+  }, [overlay, opener, depth]);
 }

@@ -94,14 +94,16 @@ function OpenAlbum({ album }: { album: Album }) {
   ];
 
   const headerTitle = viewMode === 'select' ? 'Delete items' : isTitleInHeader && title;
+  const menuButton = (
+    <MenuButton
+      onPress={() => setViewMode('album-overview-menu')}
+      isHidden={viewMode !== 'default'}
+      testID={headerTestIds.MENU_ICON}
+    />
+  );
   const headerRight = {
-    default: (
-      <MenuButton
-        onPress={() => setViewMode('album-overview-menu')}
-        testID={headerTestIds.MENU_ICON}
-      />
-    ),
-    'album-overview-menu': null,
+    default: menuButton,
+    'album-overview-menu': menuButton,
     select: <DoneLink onPress={leaveMode} />,
     order: <DoneLink onPress={reordering.save} />,
   };

@@ -50,9 +50,10 @@ export function Photos() {
         >
           Photos
         </Typography>
-        {viewMode === 'default' && albums.length > 0 && (
+        {(viewMode === 'default' || viewMode === 'album-overview-menu') && albums.length > 0 && (
           <MenuButton
             onPress={() => setViewMode('album-overview-menu')}
+            isHidden={viewMode !== 'default'}
             testID="photos-header-three-dots-button"
           />
         )}

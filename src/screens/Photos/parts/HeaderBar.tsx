@@ -33,8 +33,22 @@ export function HeaderBar({ onPressBack, children, right, backTestID, testID }: 
   );
 }
 
-export const MenuButton = ({ onPress, testID }: { onPress: () => void; testID: string }) => (
-  <Pressable role="button" aria-label="More options" hitSlop={12} onPress={onPress} testID={testID}>
+interface MenuButtonProps {
+  onPress: () => void;
+  /** While its menu is open it is out of sight only: the focus comes back to it. */
+  isHidden: boolean;
+  testID: string;
+}
+
+export const MenuButton = ({ onPress, isHidden, testID }: MenuButtonProps) => (
+  <Pressable
+    role="button"
+    aria-label="More options"
+    hitSlop={12}
+    onPress={onPress}
+    style={isHidden && styles.hidden}
+    testID={testID}
+  >
     <Icon name="ellipsis" size={24} />
   </Pressable>
 );
@@ -55,4 +69,5 @@ const styles = createTessalStyles(({ palette: { tessal }, spacing }) => ({
   left: { alignItems: 'flex-start', paddingLeft: IS_WEB ? 0 : spacing(2) },
   right: { alignItems: 'flex-end', paddingRight: spacing(3) },
   middle: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  hidden: { opacity: 0 },
 }));

@@ -4,6 +4,7 @@ import type { ReactNode, Ref } from 'react';
 import { type ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FormPage, NavBackIcon } from '@/components';
+import { HeaderTitle } from '@/navigation';
 
 interface DocumentFormProps {
   children: ReactNode;
@@ -38,6 +39,7 @@ export function DocumentForm({
           style={styles.cross}
           testID={testIds.CLOSE_BUTTON}
         />
+        <HeaderTitle />
       </View>
       <FormPage
         ref={ref}
