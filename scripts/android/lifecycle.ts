@@ -56,6 +56,7 @@ assert.deepEqual(unexpected, []);
 // A log-out holds, although the app is closed before the servers have answered.
 await failNext({ service: 'firestore', path: `users/${member.uid}`, delayMs: 10_000, times: 9 });
 phone.openLink('bwktraderapp://more');
+await phone.tap('Yes, ignore changes');
 await phone.tap('Log out');
 await phone.confirmAlert();
 await phone.settle();
