@@ -73,8 +73,6 @@ test('a screen that opens takes the focus to its title, and gives it back', asyn
   await expect(heading('Edit details')).toBeFocused();
   await goBack(page);
   await expect(menu).toBeFocused();
-  await goBack(page);
-  await expect(album).toBeFocused();
 
   // "Done" takes the place of the button that has opened the menu.
   await menu.press('Enter');
@@ -84,6 +82,9 @@ test('a screen that opens takes the focus to its title, and gives it back', asyn
   await expect(page.locator('[inert]').filter({ has: done })).toHaveCount(0);
   await page.keyboard.press('Tab');
   await expect(done).toBeFocused();
+  await goBack(page);
+  await goBack(page);
+  await expect(album).toBeFocused();
 });
 
 test('links and tapped pushes open their screens, and only ours', async ({ page, context }) => {

@@ -419,6 +419,10 @@ test.describe('in the web edition', () => {
     await expect(field(page, 'Quote title')).toHaveValue('Job L');
 
     await fillCustomer(page, ADDRESS);
+    await button(page, 'Add item').press('Enter');
+    await expect(field(page, 'Price per unit')).toBeVisible();
+    await page.keyboard.press('Escape');
+    await expect(page.getByTestId('line-item-list-add-item-button')).toBeFocused();
     await addTiles(page);
     await field(page, 'VAT registration').fill('123456789');
     await saveButton(page).click();

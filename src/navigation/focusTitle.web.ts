@@ -13,7 +13,9 @@ let frame = 0;
 document.addEventListener('focusin', event => {
   const target = event.target as HTMLElement;
   hasFocused = true;
-  if (title && !isInMenu(target) && !target.matches('input, textarea')) controls.set(title, target);
+  // What lies in a sheet over the screen goes with the sheet.
+  if (!title || title.closest('[inert]') || isInMenu(target)) return;
+  if (!target.matches('input, textarea')) controls.set(title, target);
 });
 
 /** A title can come later than its screen, or lie beneath a sheet that is about to close. */

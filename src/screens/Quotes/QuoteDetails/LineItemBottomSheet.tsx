@@ -1,7 +1,8 @@
 import { Button, Icon, Typography } from '@bwk/kit';
-import { TapShield, useBackAction } from '@bwk/kit/overlay';
+import { TapShield, useBackAction, useInertBackground } from '@bwk/kit/overlay';
 import { createTessalStyles, createTestIds, palette } from '@bwk/style';
 import { randomUUID } from 'expo-crypto';
+import { type PropsWithChildren, useRef } from 'react';
 import { View } from 'react-native';
 import { PopupMenu } from '@/components';
 import { IS_WEB } from '@/config';
@@ -52,9 +53,9 @@ export function LineItemBottomSheet({
     return (
       <>
         {visible && (
-          <View style={[styles.ground, styles.cover]}>
+          <Cover>
             <LineItemForm {...form} />
-          </View>
+          </Cover>
         )}
         {/* It comes and goes at once, without the slide of a sheet. */}
         <TapShield key={String(visible)} />
@@ -76,6 +77,16 @@ export function LineItemBottomSheet({
     >
       <LineItemForm {...form} />
     </EditorSheet>
+  );
+}
+
+function Cover({ children }: PropsWithChildren) {
+  const view = useRef<View>(null);
+  useInertBackground(view);
+  return (
+    <View ref={view} tabIndex={-1} style={[styles.ground, styles.cover]}>
+      {children}
+    </View>
   );
 }
 
@@ -220,7 +231,7 @@ function Choice<Value>({ label, options, value, format, onChoose }: ChoiceProps<
 
 const styles = createTessalStyles(({ palette: { tessal }, spacing }) => ({
   ground: { borderRadius: 0, backgroundColor: tessal.tokenColorLightBlue },
-  cover: { position: 'absolute', inset: 0 },
+  cover: { position: 'absolute', inset: 0, outlineStyle: 'solid', outlineWidth: 0 },
   header: { paddingVertical: spacing(0.5), backgroundColor: tessal.tokenColorPrimaryWhite },
   column: { width: '100%', maxWidth: 800, alignSelf: 'center', gap: spacing(2) },
   choice: {
