@@ -113,6 +113,8 @@ for (const shownAs of SHOWN_AS) {
         await settle(page);
         await page.evaluate(axe.source);
 
+        // A page that nobody has touched leaves the focus alone.
+        await page.keyboard.press('Tab');
         const faults: string[] = [];
         const routes = await page.evaluate(findApp);
         expect(routes.length).toBeGreaterThan(40);

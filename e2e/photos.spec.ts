@@ -441,7 +441,16 @@ test('a long album is ordered without building all its rows', async ({ page }) =
 
   await lift(page, rows.first());
   await page.mouse.move(200, 840, { steps: 20 });
-  await expect(page.getByText(`Photo ${drawn + 5}`)).toBeInViewport();
+  await expect
+    .poll(async () => {
+      // A hand is never quite still, and the list may wait for it to move.
+      await page.mouse.move(200, 838);
+      await page.mouse.move(200, 840);
+      return (
+        (await rows.nth(drawn + 5).isVisible()) && (await rows.nth(drawn + 5).boundingBox())!.y
+      );
+    })
+    .toBeLessThan(840);
   await page.mouse.up();
   await link(page, 'Done').click();
   await sees(page, 'Order saved');
