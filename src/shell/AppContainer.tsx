@@ -35,7 +35,7 @@ export function AppContainer({ linking, initialState, onReady, children }: AppCo
       initialState={initialState}
       // The browser's tab needs a name before the first screen, and where a header is empty.
       documentTitle={{
-        formatter: (options, route) => options?.title || (route?.name ?? 'Brindlewick'),
+        formatter: (options, route) => options?.title || route?.name || 'Brindlewick',
       }}
       navigationInChildEnabled
       onReady={() => {

@@ -61,10 +61,12 @@ async function createClient(): Promise<StreamChat> {
 /** A late answer counts what was unread when it was asked for: what has been read since stays read. */
 function keepRead(client: StreamChat, { channel, read = [] }: Partial<ChannelAPIResponse>) {
   const known = client.activeChannels[channel?.cid ?? '']?.state;
-  const lastRead = known?.read[client.userID ?? '']?.last_read;
+  const own = known?.read[client.userID ?? ''];
   const answered = read.find(({ user }) => user.id === client.userID);
-  if (!lastRead || !answered || new Date(answered.last_read) >= lastRead) return;
-  answered.last_read = lastRead.toISOString();
+  if (!own || !answered || new Date(answered.last_read) >= own.last_read) return;
+  // The same reading, whose time the service tells a little differently.
+  if (answered.last_read_message_id === own.last_read_message_id) return;
+  answered.last_read = own.last_read.toISOString();
   answered.unread_messages = known.unreadCount;
 }
 

@@ -335,13 +335,24 @@ export const updateConfirmed = confirmedWrite((target, fields) => target.update(
 /** `setDoc`, as sure as `updateConfirmed`. */
 export const setConfirmed = confirmedWrite((target, fields) => target.set(fields, { merge: true }));
 
+interface ConfirmedDeletion extends DocumentPath {
+  /** Throws when the document, as it is stored now, has to stay. */
+  check?: (stored: StoredFields) => void;
+}
+
 /** `deleteDoc`, as sure as `updateConfirmed`: one that "failed" can't take what was changed since. */
-export const deleteConfirmed = (descriptor: DocumentPath, appName?: string): Promise<void> =>
+export const deleteConfirmed = (
+  { check, ...descriptor }: ConfirmedDeletion,
+  appName?: string,
+): Promise<void> =>
   runTransaction(
     {
       ...descriptor,
       async transaction(target) {
-        if (await target.get()) target.delete();
+        const stored = await target.get();
+        if (!stored) return;
+        check?.(stored);
+        target.delete();
       },
     },
     appName,

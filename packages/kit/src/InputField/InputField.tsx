@@ -5,7 +5,6 @@ import {
   Pressable,
   type StyleProp,
   type TextInput,
-  type TextInputProps,
   type TextStyle,
   View,
   type ViewStyle,
@@ -13,27 +12,26 @@ import {
 import { Icon, type IconName } from '../Icon';
 import { FieldInput } from '../keyboard/FieldInput';
 import { MaskToggle } from '../TextArea/MaskToggle';
-import { type TextFieldState, useTextField } from '../TextArea/useTextField';
+import { type TextFieldProps, useTextField } from '../TextArea/useTextField';
 import { Typography } from '../Typography';
 
-export type InputFieldProps = TextFieldState &
-  Omit<TextInputProps, keyof TextFieldState | 'style'> & {
-    /** Floats above the text once the field has text or focus. */
-    label?: string;
-    hideLabel?: boolean;
-    showErrorBorder?: boolean;
-    hintMessage?: string;
-    leftIcon?: IconName;
-    rightIcon?: IconName;
-    showLeftIconOnBlur?: boolean;
-    showRightIconOnBlur?: boolean;
-    hideFocusBorder?: boolean;
-    /** Around the field and the lines under it. */
-    style?: StyleProp<ViewStyle>;
-    /** The field's box. */
-    containerStyle?: StyleProp<ViewStyle>;
-    inputStyle?: StyleProp<TextStyle>;
-  };
+export type InputFieldProps = TextFieldProps & {
+  /** Floats above the text once the field has text or focus. */
+  label?: string;
+  hideLabel?: boolean;
+  showErrorBorder?: boolean;
+  hintMessage?: string;
+  leftIcon?: IconName;
+  rightIcon?: IconName;
+  showLeftIconOnBlur?: boolean;
+  showRightIconOnBlur?: boolean;
+  hideFocusBorder?: boolean;
+  /** Around the field and the lines under it. */
+  style?: StyleProp<ViewStyle>;
+  /** The field's box. */
+  containerStyle?: StyleProp<ViewStyle>;
+  inputStyle?: StyleProp<TextStyle>;
+};
 
 const testIds = createTestIds('kernwell-native-input-field', {
   INPUT: 'input',
@@ -48,46 +46,26 @@ const testIds = createTestIds('kernwell-native-input-field', {
 });
 
 export function InputField({
-  value,
-  onChangeText,
-  onFocus,
-  onBlur,
-  isDisabled = false,
-  isSensitive = false,
   label,
   hideLabel = false,
   placeholder,
-  error,
-  hasCounter,
   showErrorBorder = false,
   hintMessage,
   leftIcon,
   rightIcon,
   showLeftIconOnBlur = false,
   showRightIconOnBlur = false,
-  keyboardType,
-  maxLength,
   autoCapitalize = 'sentences',
   hideFocusBorder = false,
   style,
   containerStyle,
   inputStyle,
   testID = testIds.ROOT,
-  ...inputProps
+  ...fieldProps
 }: InputFieldProps) {
   const input = useRef<TextInput>(null);
-  const field = useTextField({
-    value,
-    onChangeText,
-    keyboardType,
-    onFocus,
-    onBlur,
-    isDisabled,
-    isSensitive,
-    error,
-    maxLength,
-    hasCounter,
-  });
+  const field = useTextField(fieldProps);
+  const { isDisabled, isSensitive, error } = field;
   const hasError = Boolean(error) || showErrorBorder;
   const isRaised = field.isFilled || field.isFocused;
   const hasLeftIcon = !!leftIcon && (field.isFocused || showLeftIconOnBlur);
@@ -133,7 +111,7 @@ export function InputField({
             placeholderTextColor={palette.tessal.tokenColorBlueGrey}
             autoCapitalize={autoCapitalize}
             maxFontSizeMultiplier={1.4}
-            {...inputProps}
+            {...field.otherProps}
             style={[
               styles.input,
               isRaised && styles.inputRaised,

@@ -1,30 +1,23 @@
 import { createTessalStyles, createTestIds, palette } from '@bwk/style';
-import {
-  type StyleProp,
-  type TextInputProps,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { FieldInput } from '../keyboard/FieldInput';
 import { Typography } from '../Typography';
 import { MaskToggle } from './MaskToggle';
-import { type TextFieldState, useTextField } from './useTextField';
+import { type TextFieldProps, useTextField } from './useTextField';
 
-export type TextAreaProps = TextFieldState &
-  Omit<TextInputProps, keyof TextFieldState | 'style'> & {
-    /** Floats above the text once the field has text or focus. */
-    label?: string;
-    hideLabel?: boolean;
-    showErrorBorder?: boolean;
-    hideFocusBorder?: boolean;
-    /** Around the field and its error line. */
-    style?: StyleProp<ViewStyle>;
-    /** The field's box. */
-    containerStyle?: StyleProp<ViewStyle>;
-    inputStyle?: StyleProp<TextStyle>;
-    textInputStyle?: StyleProp<TextStyle>;
-  };
+export type TextAreaProps = TextFieldProps & {
+  /** Floats above the text once the field has text or focus. */
+  label?: string;
+  hideLabel?: boolean;
+  showErrorBorder?: boolean;
+  hideFocusBorder?: boolean;
+  /** Around the field and its error line. */
+  style?: StyleProp<ViewStyle>;
+  /** The field's box. */
+  containerStyle?: StyleProp<ViewStyle>;
+  inputStyle?: StyleProp<TextStyle>;
+  textInputStyle?: StyleProp<TextStyle>;
+};
 
 const testIds = createTestIds('kernwell-native-textarea', {
   INPUT: 'input',
@@ -36,20 +29,10 @@ const testIds = createTestIds('kernwell-native-textarea', {
 });
 
 export function TextArea({
-  value,
-  onChangeText,
-  onFocus,
-  onBlur,
-  isDisabled = false,
-  isSensitive = false,
   label,
   hideLabel = false,
   placeholder,
-  error,
-  hasCounter,
   showErrorBorder = false,
-  keyboardType,
-  maxLength,
   autoCapitalize = 'sentences',
   multiline,
   scrollEnabled = true,
@@ -59,20 +42,10 @@ export function TextArea({
   inputStyle,
   textInputStyle,
   testID = testIds.ROOT,
-  ...inputProps
+  ...fieldProps
 }: TextAreaProps) {
-  const field = useTextField({
-    value,
-    onChangeText,
-    keyboardType,
-    onFocus,
-    onBlur,
-    isDisabled,
-    isSensitive,
-    error,
-    maxLength,
-    hasCounter,
-  });
+  const field = useTextField(fieldProps);
+  const { isDisabled, isSensitive, error } = field;
   const hasError = Boolean(error) || showErrorBorder;
   const isRaised = (field.isFilled || field.isFocused) && !isDisabled;
   const isActive = field.isFocused && !isDisabled;
@@ -102,7 +75,7 @@ export function TextArea({
           multiline={multiline}
           scrollEnabled={scrollEnabled}
           maxFontSizeMultiplier={1.4}
-          {...inputProps}
+          {...field.otherProps}
           style={[
             styles.input,
             isRaised && styles.inputRaised,

@@ -1,5 +1,5 @@
 import { useId, useState } from 'react';
-import type { BlurEvent, FocusEvent, KeyboardTypeOptions } from 'react-native';
+import type { BlurEvent, FocusEvent, KeyboardTypeOptions, TextInputProps } from 'react-native';
 import { describedBy, limitNote } from './fieldMessage';
 
 /** What is copied into these often brings marks that nobody sees, and that make it invalid. */
@@ -20,6 +20,8 @@ export type TextFieldState = {
   hasCounter?: boolean;
 };
 
+export type TextFieldProps = TextFieldState & Omit<TextInputProps, keyof TextFieldState | 'style'>;
+
 /** What every text field keeps: its own copy of the text, so that typing shows at once, focus and masking. */
 export function useTextField({
   value = '',
@@ -32,7 +34,8 @@ export function useTextField({
   error,
   maxLength = 255,
   hasCounter = false,
-}: TextFieldState) {
+  ...otherProps
+}: TextFieldProps) {
   const [text, setText] = useState(value);
   const [lastValue, setLastValue] = useState(value);
   const [isFocused, setIsFocused] = useState(false);
@@ -47,6 +50,9 @@ export function useTextField({
   const message = error || (isDisabled || hasCounter ? undefined : limitNote(text, maxLength));
 
   return {
+    isDisabled,
+    isSensitive,
+    error,
     message,
     messageId,
     isFocused,
@@ -75,5 +81,6 @@ export function useTextField({
         onBlur?.(event);
       },
     },
+    otherProps,
   };
 }

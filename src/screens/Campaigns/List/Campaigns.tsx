@@ -4,7 +4,14 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { FlatList, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { amountFormatter, ErrorScreen, Loader, PullToRefresh, useLogShown } from '@/components';
+import {
+  amountFormatter,
+  ErrorScreen,
+  Loader,
+  PageFooter,
+  PullToRefresh,
+  useLogShown,
+} from '@/components';
 import { CAMPAIGN_SCREEN } from '@/config';
 import { useToday } from '@/services/clock';
 import { ANALYTICS_ACTION_TYPE, EVENT_TYPE } from '@/services/telemetry';
@@ -26,7 +33,8 @@ const HEADER_IDS = createTestIds('campaign-header', {
 });
 
 export function Campaigns() {
-  const { campaigns, isLoading, error, fetchNextPage, onRefresh, isRefreshing } = useCampaigns();
+  const { campaigns, isLoading, error, nextPage, fetchNextPage, onRefresh, isRefreshing } =
+    useCampaigns();
   const { totalBalance, totalSetBudget } = useBudgetTotals().budgetTotals;
   const [menuCampaign, setMenuCampaign] = useState<ListedCampaign>();
   const menu = useCampaignCardOptionsMenu(() => setMenuCampaign(undefined));
@@ -65,7 +73,8 @@ export function Campaigns() {
             />
           ) : null
         }
-        onEndReached={fetchNextPage}
+        ListFooterComponent={<PageFooter nextPage={nextPage} onRetry={fetchNextPage} />}
+        onEndReached={nextPage === 'failed' ? undefined : fetchNextPage}
         onEndReachedThreshold={0.5}
         refreshControl={<PullToRefresh refreshing={isRefreshing} onRefresh={onRefresh} />}
         contentContainerStyle={[

@@ -12,10 +12,10 @@ jest.mock('./campaignsProject', () => ({
 }));
 jest.mock('./fetchCampaigns');
 
-test('a refresh that fails says so and leaves the list', async () => {
+test('a refresh or a further page that fails says so and leaves the list', async () => {
   const data = [{ _documentId: 'a' }] as never[];
   const read = jest.mocked(fetchCampaigns).mockRejectedValue(new Error('offline'));
-  read.mockResolvedValueOnce({ data, hasNextPage: false, end: {} });
+  read.mockResolvedValueOnce({ data, hasNextPage: true, end: {} });
 
   const client = new QueryClient({ defaultOptions: { queries: { retry: false, gcTime: 0 } } });
   const { result } = await renderHook(() => useCampaigns(), {
@@ -28,4 +28,8 @@ test('a refresh that fails says so and leaves the list', async () => {
   await act(async () => result.current.onRefresh());
   await waitFor(() => expect(showFailureToast).toHaveBeenCalledTimes(1));
   expect(result.current).toMatchObject({ campaigns: data, isLoading: false, error: null });
+
+  await act(async () => result.current.fetchNextPage());
+  await waitFor(() => expect(result.current.nextPage).toBe('failed'));
+  expect(result.current).toMatchObject({ campaigns: data, error: null });
 });

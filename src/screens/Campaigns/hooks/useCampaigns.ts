@@ -18,25 +18,35 @@ export function useCampaigns(limit = 10) {
   const companyId = useCompanyId('useCampaigns must be used within a user context');
   const { isAuthenticated, authError } = useCampaignsSignIn();
 
-  const { data, isPending, error, isRefetching, hasNextPage, fetchNextPage, refetch } =
-    useInfiniteQuery({
-      queryKey: [USE_CAMPAIGNS_QUERY_KEY, companyId, limit],
-      queryFn: ({ pageParam }) => fetchCampaigns({ companyId, limit, ...pageParam }),
-      initialPageParam: FIRST_PAGE,
-      getNextPageParam: page => (page.hasNextPage ? page.end : undefined),
-      select: joinPages,
-      enabled: isAuthenticated,
-    });
+  const {
+    data,
+    isPending,
+    error,
+    isRefetching,
+    hasNextPage,
+    isFetchingNextPage,
+    isFetchNextPageError,
+    fetchNextPage,
+    refetch,
+  } = useInfiniteQuery({
+    queryKey: [USE_CAMPAIGNS_QUERY_KEY, companyId, limit],
+    queryFn: ({ pageParam }) => fetchCampaigns({ companyId, limit, ...pageParam }),
+    initialPageParam: FIRST_PAGE,
+    getNextPageParam: page => (page.hasNextPage ? page.end : undefined),
+    select: joinPages,
+    enabled: isAuthenticated,
+  });
 
   return {
     campaigns: data ?? NO_CAMPAIGNS,
     isLoading: isPending,
     // What was read stays when a later read fails.
     error: data ? null : (authError ?? error),
+    nextPage: isFetchingNextPage ? 'loading' : isFetchNextPageError ? 'failed' : 'none',
     fetchNextPage: () => {
       if (hasNextPage) void fetchNextPage({ cancelRefetch: false });
     },
     onRefresh: () => void refetch().then(({ isError }) => isError && showFailureToast()),
     isRefreshing: isRefetching,
-  };
+  } as const;
 }

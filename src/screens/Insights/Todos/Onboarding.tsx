@@ -21,7 +21,7 @@ interface OnboardingProps {
 /** Leads a new member through the steps that make a profile work. */
 export function Onboarding({ onboardingAchievement, onComplete }: OnboardingProps) {
   const navigation = useNavigation();
-  const { mainRoutes, globalRoutes } = useNavigationLinks();
+  const { globalRoutesKeyedByName } = useNavigationLinks();
   const { companyId } = useUserContext();
   const { onboardingData, revision } = useOnboarding();
   // Deleting the only quote doesn't take its tick away.
@@ -48,9 +48,7 @@ export function Onboarding({ onboardingAchievement, onComplete }: OnboardingProp
     logClicked(eventType, eventParams);
     const target = getTarget();
     // Quotes may be switched off.
-    if ([...mainRoutes, ...globalRoutes].some(({ name }) => name === target[0])) {
-      navigation.navigate(...target);
-    }
+    if (target[0] in globalRoutesKeyedByName) navigation.navigate(...target);
   }
 
   const hasCreatedAQuote = onboardingData.hasCreatedAQuote || hasSeenQuote;

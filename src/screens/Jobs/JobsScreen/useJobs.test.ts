@@ -25,10 +25,10 @@ const leads = (count: number, fields: Partial<Lead> = {}) =>
   Array.from({ length: count }, (_, index) => ({ jobId: `${index}`, ...fields }) as Lead);
 
 /** What the data layer gives the hook next. */
-const stored = (data?: Lead[], hasMore = true) =>
+const stored = (data?: Lead[], hasMore = true, error?: Error) =>
   jest
     .mocked(useFirestoreCollection)
-    .mockReturnValue([data, data === undefined, undefined, loadPage, hasMore, readAgain]);
+    .mockReturnValue([data, data === undefined, error, loadPage, hasMore, readAgain]);
 
 async function open() {
   const { result, rerender } = await renderHook(() => useJobs('NEW_OR_INTERESTED'));
@@ -98,11 +98,13 @@ test('a failed page leaves the jobs, and is read again at the member’s wish or
   expect(readAgain).toHaveBeenCalledWith(['0', '1']);
 });
 
-test('never calls a list empty while pages are unread', async () => {
+test('never calls a list empty while pages are unread, or its jobs can’t be read', async () => {
   loadPage.mockRejectedValue(new Error('offline'));
   const { now, show } = await open();
   await show(leads(20, completed));
   expect(now()).toBe('failed');
   await show(leads(20, completed), false);
   expect(now()).toBe('0');
+  await show([], false, new Error('damaged'));
+  expect(now()).toBe('failed');
 });

@@ -20,7 +20,7 @@ export function useJobs(jobListFilter: JobListFilter) {
 
   return {
     jobsData,
-    jobsDataError: shown === 0 && (hasPageFailed || (!leads && error !== undefined)),
+    jobsDataError: shown === 0 && (hasPageFailed || error !== undefined),
     // With no job so far and pages unread, nobody knows yet that the list is empty.
     jobsInitialDataLoading: shown === 0 && (isLoading || isLoadingMore),
     loadMore,

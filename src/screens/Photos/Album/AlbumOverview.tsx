@@ -172,7 +172,7 @@ function rowTexts({ type, title, description, dateCreated }: Image) {
 
 interface SortableImageListProps {
   items: Image[];
-  setItemsOrder: (items: Image[]) => void;
+  setItemsOrder: (order: string[]) => void;
 }
 
 const SortableImageList = ({ items, setItemsOrder }: SortableImageListProps) => (

@@ -63,7 +63,7 @@ export function Photos() {
         <TapShield key={viewMode} />
       </View>
       {viewMode === 'order' ? (
-        <SortableAlbumList albums={reordering.ordered} setAlbums={reordering.onReorder} />
+        <SortableAlbumList albums={reordering.ordered} setAlbumsOrder={reordering.onReorder} />
       ) : (
         <AlbumsList albums={albums} isSelectMode={viewMode === 'select'} onDone={leaveMode} />
       )}
@@ -88,13 +88,13 @@ export function Photos() {
 
 interface SortableAlbumListProps {
   albums: AlbumDetails[];
-  setAlbums: (albums: AlbumDetails[]) => void;
+  setAlbumsOrder: (order: string[]) => void;
 }
 
-const SortableAlbumList = ({ albums, setAlbums }: SortableAlbumListProps) => (
+const SortableAlbumList = ({ albums, setAlbumsOrder }: SortableAlbumListProps) => (
   <SortableList
     records={albums}
-    onReorder={setAlbums}
+    onReorder={setAlbumsOrder}
     renderThumbnail={album => <AlbumThumbnail album={album} {...ROW_THUMBNAIL} />}
     renderTexts={album => <AlbumTexts album={album} titleLines={3} />}
     rowTestID={AlbumsListItem.TEST_IDS.ROOT}

@@ -43,10 +43,7 @@ it('draws further rows during a drag, and a row that is dropped then stays where
   expect(mockGrid.data.length).toBeGreaterThan(drawn.length);
 
   await act(() => mockGrid.onDragEnd!({ indexToKey: idsOf(mockGrid.data) } as never));
-  expect(idsOf(onReorder.mock.lastCall![0])).toEqual([
-    ...dragged,
-    ...idsOf(records.slice(drawn.length)),
-  ]);
+  expect(onReorder.mock.lastCall![0]).toEqual([...dragged, ...idsOf(records.slice(drawn.length))]);
 });
 
 it('moves a row by the actions of a screen reader', async () => {
@@ -56,7 +53,7 @@ it('moves a row by the actions of a screen reader', async () => {
       nativeEvent: { actionName },
     });
   await choose('down');
-  expect(idsOf(onReorder.mock.lastCall![0]).slice(0, 3)).toEqual(['1', '0', '2']);
+  expect(onReorder.mock.lastCall![0].slice(0, 3)).toEqual(['1', '0', '2']);
 
   onReorder.mockClear();
   await choose('up');

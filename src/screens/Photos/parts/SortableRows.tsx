@@ -5,7 +5,7 @@ import { useWindowDimensions, View } from 'react-native';
 import Animated, { useAnimatedRef } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Sortable from 'react-native-sortables';
-import { idsOf, mergeOrder, sortAccordingToOrderArray } from '../rules/lists';
+import { idsOf, mergeOrder } from '../rules/lists';
 import { ROW_THUMBNAIL, type SortableListProps } from './sortableRow';
 
 /** The library builds every row that it is given: for a full album that would take many seconds. */
@@ -42,9 +42,6 @@ export function SortableRows<T extends { id: string }>({
     if (needed > rowCount) setRowCount(needed);
   }
 
-  const reorder = (order: string[]) =>
-    onReorder(sortAccordingToOrderArray(records, mergeOrder(order, idsOf(records))));
-
   /** For whoever can't drag. */
   function move(id: string, step = 0) {
     const ids = idsOf(records);
@@ -53,7 +50,7 @@ export function SortableRows<T extends { id: string }>({
     if (!neighbour) return;
     // Keys come faster than the list scrolls.
     drawFrom((from + step) * ROW_THUMBNAIL.height);
-    reorder(ids.with(from, neighbour).with(from + step, id));
+    onReorder(ids.with(from, neighbour).with(from + step, id));
   }
 
   return (
@@ -79,7 +76,7 @@ export function SortableRows<T extends { id: string }>({
         onOrderChange={({ indexToKey }) => {
           draggedOrder.current = indexToKey;
         }}
-        onDragEnd={() => reorder(draggedOrder.current)}
+        onDragEnd={() => onReorder(mergeOrder(draggedOrder.current, idsOf(records)))}
         renderItem={({ item }) => (
           <View
             accessible

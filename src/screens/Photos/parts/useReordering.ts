@@ -27,7 +27,7 @@ export function useReordering<T extends { id: string }>(
     ordered: order
       ? sortAccordingToOrderArray(records, mergeOrder(order, idsOf(records)))
       : records,
-    onReorder: (dragged: T[]) => setOrder(idsOf(dragged)),
+    onReorder: setOrder,
     save,
     isSaving,
   };

@@ -3,6 +3,7 @@ import { tradesApi } from '@/api';
 import { useAvailability } from './useAvailability';
 
 let mockRecord: object | undefined;
+let mockError: Error | undefined;
 let mockStored: object;
 const mockUpdate = jest.fn();
 
@@ -13,7 +14,7 @@ jest.mock('@/session', () => ({
 jest.mock('@/api', () => ({ tradesApi: { requestAvailability: jest.fn(async () => {}) } }));
 jest.mock('@/services/firestore', () => ({
   ...jest.requireActual('@/services/firestore/documents'),
-  useFirestoreDocument: () => [mockRecord, false, undefined],
+  useFirestoreDocument: () => [mockRecord, false, mockError],
   updateConfirmed: async ({ document }: any) => mockUpdate(document(mockStored)),
 }));
 
@@ -28,6 +29,7 @@ function open(record?: object) {
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
+  mockError = undefined;
 });
 afterEach(() => jest.useRealTimers());
 
@@ -59,6 +61,16 @@ it('takes the answer to its refresh as fresh when the clock runs ahead, but not 
 
 it('forgets a failed refresh once a fresh record comes', async () => {
   request.mockRejectedValueOnce(new Error('down'));
+  const { result, rerender } = await open(aged(60));
+  expect(result.current.availabilityDataError).toBe(true);
+
+  mockRecord = aged(0);
+  await rerender(undefined);
+  expect(result.current.availabilityDataError).toBe(false);
+});
+
+it('tells of a failed read unless a fresh record is on show', async () => {
+  mockError = new Error('refused');
   const { result, rerender } = await open(aged(60));
   expect(result.current.availabilityDataError).toBe(true);
 

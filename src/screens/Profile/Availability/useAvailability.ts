@@ -52,10 +52,12 @@ export function useAvailability() {
 
   const isRecordFresh = isFreshAt(referenceTime);
   const hasRefreshFailed = Boolean(refresh) && failedRefresh === refresh && !isRecordFresh;
+  const availabilityData = isRecordFresh ? record : undefined;
 
   return {
-    availabilityData: isRecordFresh ? record : undefined,
-    availabilityDataError: hasRefreshFailed || (!record && Boolean(error)),
+    availabilityData,
+    // Also beside a stale record: the screen would wait for a fresh one.
+    availabilityDataError: hasRefreshFailed || (!availabilityData && Boolean(error)),
     availabilityDataLoading: loading || !isRecordFresh,
     requestAvailabilityData,
     handleSaveAvailability: (tradeAvailable: boolean) =>

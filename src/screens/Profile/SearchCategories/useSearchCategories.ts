@@ -93,9 +93,9 @@ function useCategorySources(categories: CompanyCategories | undefined) {
   const [attempt, setAttempt] = useState(0);
 
   const load = useEffectEvent(() => {
+    setHookState(HOOK_STATE.LOADING);
     if (!categories) return;
     let isWanted = true;
-    setHookState(HOOK_STATE.LOADING);
     Promise.all([getAccreditations(), getAllCategories(categories.primary)]).then(
       ([accreditations, documents]) => {
         if (!isWanted) return;
@@ -124,12 +124,7 @@ function useCategorySources(categories: CompanyCategories | undefined) {
     return () => clearTimeout(timer);
   }, [hookState]);
 
-  function reload() {
-    setHookState(HOOK_STATE.LOADING);
-    setAttempt(attempt + 1);
-  }
-
-  return { sources, hookState, reload };
+  return { sources, hookState, reload: () => setAttempt(count => count + 1) };
 }
 
 /**

@@ -153,6 +153,7 @@ function SavedInvoiceMenuContent({ invoice, isFromList }: { invoice: Quote; isFr
       {pdfReference && status !== DRAFT ? (
         <ActionLink
           label={IS_WEB ? SAVED_COPY.DOWNLOAD_AS_PDF : SAVED_COPY.RESHARE}
+          isDisabled={isSharing}
           onPress={handleShareInvoice}
           testID={testIds.RESHARE_BUTTON}
         />

@@ -2,7 +2,7 @@ import { renderHook } from '@testing-library/react-native';
 import { privateApi, QuotePdfType, tradesApi } from '@/api';
 import { type CompanyV2, type LineItem, LineItemSchema, QuoteStatus } from '@/schemas';
 import { timestampFromDate } from '@/schemas/timestamps';
-import { runTransaction, setConfirmed, setDoc, updateConfirmed } from '@/services/firestore';
+import { deleteConfirmed, setConfirmed, setDoc, updateConfirmed } from '@/services/firestore';
 import { completeQuote } from '../rules/newQuote';
 import { usePdfRequest } from './failedPdfRequests';
 import { quoteOperations } from './quoteOperations';
@@ -18,7 +18,7 @@ jest.mock('@/services/firestore', () => ({
   setConfirmed: jest.fn(),
   updateDoc: jest.fn(),
   updateConfirmed: jest.fn(),
-  runTransaction: jest.fn(),
+  deleteConfirmed: jest.fn(),
   serverTimestamp: () => 'server time',
   deleteField: () => 'removed',
 }));
@@ -41,9 +41,9 @@ function store(stored: object) {
   };
   jest.mocked(updateConfirmed).mockImplementation(write);
   jest.mocked(setConfirmed).mockImplementation(write);
-  jest.mocked(runTransaction).mockImplementation(async ({ transaction }) => {
-    const document = { get: async () => stored, set: update, update, delete: remove };
-    return transaction(document, () => document);
+  jest.mocked(deleteConfirmed).mockImplementation(async ({ check }) => {
+    check?.(stored);
+    remove();
   });
 }
 

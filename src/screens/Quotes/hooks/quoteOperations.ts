@@ -8,9 +8,9 @@ import {
 } from '@/schemas';
 import {
   companyDocument,
+  deleteConfirmed,
   deleteField,
   quoteDocument,
-  runTransaction,
   type StoredFields,
   serverTimestamp,
   setConfirmed,
@@ -99,12 +99,10 @@ export function quoteOperations(companyId: number, company?: CompanyV2) {
   }
 
   const removeQuote = (quoteId: string) =>
-    runTransaction({
+    deleteConfirmed({
       ...quoteDocument(companyId, quoteId),
-      async transaction(document) {
-        const stored = await document.get();
-        if (stored?.converted) throw new Error('An invoice cannot be deleted');
-        if (stored) document.delete();
+      check({ converted }) {
+        if (converted) throw new Error('An invoice cannot be deleted');
       },
     });
 

@@ -36,7 +36,7 @@ export function useQuotes({ listInvoices = false, disableFilter = false }: Quote
     data,
     hasData: data.length > 0,
     isLoading,
-    hasFailed: !quotes && error !== undefined,
+    hasFailed: data.length === 0 && error !== undefined,
     loadMore,
     moreDataLoading: moreDataLoading && hasMore,
   };

@@ -32,11 +32,12 @@ function useReminder({ item, sendReminder }: RequestProps) {
     }).then(setWasSentHere),
   );
   const isSent = item.sent || wasSentHere;
-  const today = useToday();
+  const isTooSoon = isWithinFirstDay(item.dateCreated, useToday());
 
   return {
     label: isSent ? 'Reminder sent' : 'Send reminder',
-    isDisabled: isSent || isWriting || isWithinFirstDay(item.dateCreated, today),
+    variant: isTooSoon ? ('secondary' as const) : ('outline' as const),
+    isDisabled: isSent || isWriting || isTooSoon,
     onPress: () => remind(),
   };
 }
@@ -47,7 +48,7 @@ export function RequestsListItem(props: RequestProps) {
   const reminder = useReminder(props);
 
   return (
-    <Row root="request-list-item" id={item.id} variant="secondary" {...reminder}>
+    <Row root="request-list-item" id={item.id} {...reminder} variant="secondary">
       <Typography use="bodySMSemiBold">{item.fullName}</Typography>
       <Typography use="labelRegular" style={styles.detail}>
         {`Requested via ${requestedVia(item)}`}
@@ -59,11 +60,9 @@ export function RequestsListItem(props: RequestProps) {
 export function RequestsListReviewItem(props: RequestProps) {
   const { item } = props;
   const reminder = useReminder(props);
-  const today = useToday();
-  const variant = isWithinFirstDay(item.dateCreated, today) ? 'secondary' : 'outline';
 
   return (
-    <Row root="request-list-review-item" id={item.id} variant={variant} {...reminder}>
+    <Row root="request-list-review-item" id={item.id} {...reminder}>
       <RequestListItemText name={item.fullName} />
     </Row>
   );
