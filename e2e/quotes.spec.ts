@@ -494,7 +494,8 @@ test('a line is stored as it was shown, and a picked day keeps its time', async 
   const vatRate = page.getByRole('button', { name: /^VAT/ });
   const noVat = page.getByRole('radio', { name: '0%', exact: true });
   await vatRate.press('Enter');
-  await expect(noVat).toBeVisible();
+  // The menu takes the focus a moment after it shows.
+  await expect(page.locator(':focus').filter({ has: noVat })).toBeVisible();
   await page.keyboard.press('Tab');
   await expect(noVat).toBeFocused();
   await page.keyboard.press('Space');
