@@ -79,6 +79,24 @@ const loseAnswer = (page: Page, path: string) =>
     { times: 1 },
   );
 
+/** The next such request fails, but arrives all the same: just before the one that follows it. */
+const arriveLate = (page: Page, path: string, following: string) =>
+  page.route(
+    `**/v1/trades/*/campaigns${path}`,
+    async lost => {
+      await page.route(
+        `**/v1/trades/*/campaigns${following}`,
+        async route => {
+          await page.request.fetch(lost.request());
+          await route.continue();
+        },
+        { times: 1 },
+      );
+      await lost.abort();
+    },
+    { times: 1 },
+  );
+
 async function chooseOption(page: Page, category: string, option: string) {
   await button(page, `${category} campaign options`).click();
   await button(page, option).click();
@@ -224,8 +242,13 @@ test('the list shows its sections in order, each with its own options', async ({
     await button(page, 'Cancel').click();
     await expect(page.getByRole('dialog')).toBeHidden();
   }
+  await chooseOption(page, 'Plumber', 'Remove');
+  await button(page, 'Cancel').click();
+  await expect(button(page, 'Plumber campaign options')).toBeFocused();
   await button(page, 'Request a new campaign').click();
   await expect(button(page, 'Painter and decorator')).toBeDisabled();
+  await button(page, 'Heating engineer').press('Enter');
+  await expect(page.getByRole('heading', { name: 'Types of work' })).toBeFocused();
 });
 
 test('scrolling loads all of 25 campaigns, and a pull reads them again', async ({ page }) => {
@@ -455,20 +478,23 @@ test.describe('web edition', () => {
   test('the wizard stays open over the end of a month', async ({ page }) => {
     const [thisMonth, nextMonth] = [monthOf(new Date()), monthOf(addMonths(new Date(), 1))];
     await page.clock.install({ time: subMinutes(endOfMonth(new Date()), 5) });
-    await openCampaigns(page, {
-      a: {
-        categoryId: 120,
-        budgetsAndBalances: {
-          [thisMonth]: budgetOf(thisMonth, 200),
-          [nextMonth]: budgetOf(nextMonth, 100),
-        },
+    const budgets = (now: number, later: number) => ({
+      budgetsAndBalances: {
+        [thisMonth]: budgetOf(thisMonth, now),
+        [nextMonth]: budgetOf(nextMonth, later),
       },
+    });
+    const member = await openCampaigns(page, {
+      a: { categoryId: 120, ...budgets(200, 100) },
+      b: { categoryId: 160, budget: 50 },
     });
     await chooseOption(page, 'Heating engineer', 'Edit');
     await continueToLastPage(page);
-    await expect(page.getByTestId('budget-selection')).toContainText('£200');
-    await page.clock.runFor('06:00');
-    await expect(page.getByTestId('budget-selection')).toContainText('£100');
+    await expect(page.getByTestId('budget-selection')).toHaveText('£200£60£450');
+    // The back end enters a month's budgets as it begins.
+    await setCampaigns(member, { b: { categoryId: 160, ...budgets(50, 150) } });
+    await page.clock.fastForward('06:00');
+    await expect(page.getByTestId('budget-selection')).toHaveText('£100£60£350');
   });
 
   test('a campaign whose answer was lost gets the budget that is confirmed last', async ({
@@ -515,19 +541,48 @@ test.describe('web edition', () => {
     await expect(failureToast(page)).toBeVisible();
     await hasRested(confirm(page));
     await page.getByRole('slider').press('End');
-    await loseAnswer(page, '/*/updateBudget');
+    await arriveLate(page, '/*/updateBudget', '/*/updateBudget');
+    const raise = page.waitForEvent('requestfailed');
     await confirm(page).click();
-    await expect.poll(() => sentNames(member)).toHaveLength(4);
+    await raise;
     await hasRested(confirm(page));
     await page.goBack();
     await button(page, 'Discard changes').click();
     await expect(page.getByText('Campaign created successfully')).toBeVisible();
+    expect((await sentNames(member)).slice(3)).toEqual(['updateBudget', 'updateBudget']);
     await expect(page.getByText('£0.00 of £330.00')).toBeVisible();
     await expect(cards(page)).toHaveText([/Heating engineer/, /Plumber/]);
   });
 
+  test('whoever gives up on a pending campaign after a lost answer keeps it pending', async ({
+    page,
+  }) => {
+    await openCampaigns(page, { a: { categoryId: 120, isActive: false, budget: 0 } });
+    await chooseOption(page, 'Heating engineer', 'Edit');
+    await continueToLastPage(page);
+    await arriveLate(page, '/a/updateStatus', '/a/updateBudget');
+    await confirm(page).click();
+    await expect(updateToast(page)).toBeVisible();
+    await hasRested(confirm(page));
+    const answer = page.waitForResponse('**/a/updateStatus');
+    await page.goBack();
+    await button(page, 'Discard changes').click();
+    await answer;
+    await expect(cards(page)).toHaveText([/Campaign pending/]);
+  });
+
   test('a campaign that a colleague has removed stays removed', async ({ page }) => {
     const member = await openCampaigns(page, { a: { categoryId: 100 } });
+    await chooseOption(page, 'Plumber', 'Pause');
+    await chooseDate(page, addDays(new Date(), 5));
+    await button(page, 'OK').click();
+    await setCampaigns(member, { a: { categoryId: 100, isActive: false, spent: 85 } });
+    await expect(page.getByText('85%')).toBeVisible();
+    await button(page, 'Pause campaign').click();
+    await expect(failureToast(page)).toBeVisible();
+
+    await setCampaigns(member, { a: { categoryId: 100 } });
+    await goBack(page);
     await chooseOption(page, 'Plumber', 'Edit');
     await continueToLastPage(page);
     await setCampaigns(member, { a: { categoryId: 100, isActive: false } });

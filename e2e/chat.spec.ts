@@ -328,8 +328,9 @@ test('the actions of a message', async ({ page, context }) => {
   await expect(bubble(page, 'Hello')).not.toContainText('Pinned');
   await choose(page, 'Hello', 'Copy message');
   expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('Hello');
-  // The next press has to wait until this no longer lies over the message.
+  // It slides over the next message, and would end a press there.
   await expect(page.getByText('Copied to clipboard')).toBeVisible();
+  await expect(page.getByText('Copied to clipboard')).toHaveCount(0);
   await choose(page, 'Thursday', 'Delete message', 'Delete message');
   await expect(list(page).getByText('Message deleted')).toBeVisible();
 

@@ -61,6 +61,7 @@ test('a new member finishes the first steps, though the first "OK" is refused', 
   await expect(shown(page, '100% complete')).toBeVisible();
 
   await denyNextWrite(company(member));
+  const refusal = page.waitForResponse(response => response.status() === 403);
   await button(page, 'OK').click();
   await expect(page.getByText('Great job!')).toHaveCount(0);
   await expect(page.getByText('Getting started')).toHaveCount(0);
@@ -69,6 +70,7 @@ test('a new member finishes the first steps, though the first "OK" is refused', 
   await expect
     .poll(() => page.evaluate('localStorage.shouldShowInsightsAsInitialTab'))
     .toBe('true');
+  await refusal;
   await page.reload();
   await button(page, 'OK').click();
   await expect

@@ -87,6 +87,13 @@ test('a policy is uploaded, refused once, submitted, rejected', async ({ page })
         .map(({ record }) => record?.params?.pliStatus),
     )
     .toEqual(['no-active-policy', 'pending-review', 'upload-rejected']);
+
+  // What the member has begun outlasts a change of mind in the back office.
+  const typed = page.getByRole('textbox', { name: 'Insurer' });
+  await typed.fill('Avon Assurance');
+  await review(member, 'approve', { pli: true });
+  await expect(pill(page)).toContainText('Active');
+  await expect(typed).toHaveValue('Avon Assurance');
 });
 
 test('an upload that a late submission overtakes is not shown as submitted', async ({ page }) => {

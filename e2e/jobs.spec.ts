@@ -338,7 +338,8 @@ test('a lost job goes to the archive, and the reason to the statistics', async (
   await page.getByTestId('job-details-status-dropdown').click();
   await button(page, 'Lost').click();
   await button(page, 'Move to Archive').click();
-  await page.getByRole('radio', { name: "Can't get hold of the customer" }).click();
+  const survey = page.getByRole('dialog', { name: 'Lead archived. Please tell us more' });
+  await survey.getByRole('radio', { name: "Can't get hold of the customer" }).click();
   await prolongToasts(page, 3000, 1e9);
   await button(page, 'Submit').click();
   await button(page, 'No, continue editing').click();

@@ -14,7 +14,7 @@ import {
   signIn,
   test,
 } from './member';
-import { button, doubleTap, followLink, goBack, shownExactly, tab } from './screen';
+import { button, comeBack, doubleTap, followLink, goBack, shownExactly, tab } from './screen';
 
 const link = (page: Page, name: string) => page.getByRole('link', { name, exact: true });
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name });
@@ -286,7 +286,9 @@ test('filters narrow the list, and a job that was read stays in its place', asyn
   await expect(summary(page)).toHaveText('0 of 3 results');
 });
 
-test('new jobs enter on a pull or on a return from another tab, not sooner', async ({ page }) => {
+test('new jobs enter on a pull or a return from another tab or app, not sooner', async ({
+  page,
+}) => {
   const board = await atJob(page);
   await board.addJob('J2', { dateCreated: minutesAgo(2) });
   await goBack(page);
@@ -302,6 +304,15 @@ test('new jobs enter on a pull or on a return from another tab, not sooner', asy
   await pullDown(summary(page));
   await expect(shownExactly(page, 'Job J3')).toBeInViewport();
   await expect(shownExactly(page, 'Job J1')).toHaveCount(0);
+
+  await board.addJob('J4');
+  await comeBack(page);
+  await expect(shownExactly(page, 'Job J4')).toBeInViewport();
+  await openJob(page, 'J4');
+  await board.addJob('J5');
+  await comeBack(page);
+  await goBack(page);
+  await expect(shownExactly(page, 'Job J5')).toBeInViewport();
 });
 
 test('the trial notice, the credits and the help page explain the board', async ({ page }) => {

@@ -223,7 +223,9 @@ test('a video is added once, also as the first item of an album', async ({ page 
   await expect(page.getByTestId('youtube-preview-broken-icon')).toBeVisible();
   await expect(button(page, 'Save')).toBeDisabled();
 
-  await field.fill('https://youtu.be/abcdefghijk');
+  // No letter gets lost, however fast they come.
+  await field.clear();
+  await field.pressSequentially('https://youtu.be/abcdefghijk');
   const title = await page.getByTestId('youtube-preview-title').textContent();
   await button(page, 'Save').dblclick();
   await sees(page, 'Video successfully uploaded');
@@ -447,10 +449,20 @@ test('a long album is ordered without building all its rows', async ({ page }) =
       await page.mouse.move(200, 838);
       await page.mouse.move(200, 840);
       return (
-        (await rows.nth(drawn + 5).isVisible()) && (await rows.nth(drawn + 5).boundingBox())!.y
+        (await rows.nth(drawn + 12).isVisible()) && (await rows.nth(drawn + 12).boundingBox())!.y
       );
     })
     .toBeLessThan(840);
+  await page.mouse.move(200, 400, { steps: 20 });
+  // Further rows hold it up for a moment.
+  await expect
+    .poll(async () => {
+      const [lifted, ...others] = await rows.evaluateAll(all =>
+        all.map(row => row.getBoundingClientRect().y),
+      );
+      return others.some(y => Math.abs(y - lifted!) < 40);
+    }, 'the list makes room under the hand')
+    .toBe(false);
   await page.mouse.up();
   await link(page, 'Done').click();
   await sees(page, 'Order saved');
@@ -526,8 +538,10 @@ test.describe('on a wide web page', () => {
     await denyNextWrite(`companies/${member.companyId}/albums`);
     await press(page, 'Create album');
     await sees(page, 'Could not create an album');
+    await expect(button(page, 'Create album')).toBeFocused();
     await press(page, 'Create album');
     await sees(page, 'No photos added');
+    await expect(page.getByRole('heading', { name: 'Kitchens' })).toBeFocused();
 
     const release = await holdUploads(page);
     await pick(page, [jpegFile('one.jpg'), jpegFile('two.jpg')]);

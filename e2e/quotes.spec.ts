@@ -176,7 +176,16 @@ test('a quote from a lead asks for the address and keeps what was typed', async 
   await field(page, 'Quote title').fill('New tap');
   await member.write(leadPath(member, 'L'), { title: 'Renamed' });
   await fillCustomer(page, ADDRESS);
+
+  // A link opens another screen before the save is answered.
+  await page.route(/documents:commit/, async route => {
+    if (commitsQuote(route.request())) await page.getByTestId('my-membership').waitFor();
+    await route.continue();
+  });
   await saveButton(page).click();
+  await followLink(member, 'bwktraderapp://membership');
+  await expect.poll(() => pdfRequests(member)).toHaveLength(1);
+  await page.goBack();
   await expect(pdf(page)).toContainText(/Jane Doe.*New tap/);
   const [[quoteId]] = (await pdfRequests(member)) as [[string]];
   await stored(member, quoteId).toMatchObject({ jobId: 'L' });
@@ -241,6 +250,10 @@ test('what the office converts is left only by the member', async ({ page }) => 
   await addQuote(member, 'A');
   await signInForQuotes(page, member);
   await followLink(member, 'bwktraderapp://quotes/quote/A');
+  await button(page, 'Add terms').click();
+  await member.write(quotePath(member, 'A'), { terms: 'Cash only' });
+  await expect(field(page, 'Terms and conditions')).toHaveValue('Cash only');
+  await page.keyboard.press('Escape');
   await field(page, 'Quote title').fill('Half written');
   await member.write(quotePath(member, 'A'), { converted: true });
   await button(page, 'Cancel').click();
@@ -248,6 +261,53 @@ test('what the office converts is left only by the member', async ({ page }) => 
   await saveButton(page).click();
   await button(page, 'Discard').click();
   await expect(page.getByTestId('saved-invoice')).toBeVisible();
+});
+
+test('a save closes no half-written line, and can be left though its answer was lost', async ({
+  page,
+}) => {
+  const member = await Member.create();
+  await addQuote(member, 'A');
+  await signInForQuotes(page, member);
+  await followLink(member, 'bwktraderapp://quotes/quote/A');
+  let answer = () => {};
+  const isHeld = new Promise<void>(resolve => (answer = resolve));
+  await page.route(/documents:commit/, async route => {
+    await isHeld;
+    await route.continue();
+  });
+  await field(page, 'Quote title').fill('Roof');
+  await saveButton(page).click();
+  await button(page, 'Add item').click();
+  await field(page, 'Name').fill('Slates');
+  answer();
+  await expect(saveButton(page)).toHaveAttribute('aria-busy', 'false');
+  await field(page, 'Price per unit').fill('5');
+  await page.getByTestId('line-item-bottom-sheet-save-button').click();
+
+  let isArriving = true;
+  await page.route(/documents:commit/, async route => {
+    if (isArriving) await route.fetch();
+    const json = { error: { code: 403, status: 'PERMISSION_DENIED' } };
+    await route.fulfill({ status: 403, json });
+  });
+  const save = async () => {
+    await saveButton(page).click();
+    await expect(shownExactly(page, 'Unable to save, please try again')).toBeVisible();
+  };
+  await save();
+  await member.write(quotePath(member, 'A'), { referenceNumber: 'R-2' });
+  await expect(field(page, 'Reference number')).toHaveValue('R-2');
+  await page.getByTestId('quote-details-cross-nav-button').click();
+  await expect(page.getByTestId('jobs')).toBeVisible();
+
+  await followLink(member, 'bwktraderapp://quotes/quote/new');
+  await fillCustomer(page, CUSTOMER);
+  await save();
+  isArriving = false;
+  await page.getByTestId('quote-details-cross-nav-button').click();
+  await button(page, 'Discard').click();
+  await expect(shownExactly(page, 'Unable to delete quote. Try again')).toBeVisible();
 });
 
 test('a shared quote that is edited is a draft with a new PDF', async ({ page }) => {

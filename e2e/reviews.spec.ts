@@ -11,7 +11,7 @@ import {
   signIn,
   test,
 } from './member';
-import { button, buttons, doubleTap, followLink } from './screen';
+import { button, buttons, doubleTap, followLink, goBack } from './screen';
 
 const daysAgo = (days: number) => minutesAgo(days * 24 * 60);
 const text = (page: Page, words: string) => page.getByText(words, { exact: true });
@@ -105,13 +105,27 @@ test('a member reads all reviews and replies to one beyond the first page', asyn
   await chooseReason(page, '11', "I'd like to reply to this review");
   await expect(button(page, 'Submit')).toBeDisabled();
   await page.getByPlaceholder('Add reply').fill('Thanks');
+  // It arrives, but its answer is lost.
+  await page.route('**/report', route => route.fetch().then(() => route.abort()), { times: 1 });
+  await button(page, 'Submit').click();
+  await expect(text(page, 'Unable to submit reply, please try again')).toBeVisible();
+  await expect(card(page, '11')).toContainText("We're processing your reply");
+  // A link leads elsewhere before the next one is answered.
+  await addLead(member, 'A');
+  await page.route('**/report', async route => {
+    const response = await route.fetch();
+    await page.getByTestId('job-details-card').waitFor();
+    await route.fulfill({ response });
+  });
+  const answer = page.waitForResponse('**/report');
   await doubleTap(button(page, 'Submit'));
+  await followLink(member, 'bwktraderapp://jobs/A');
+  await answer;
+  await goBack(page);
   await expect(text(page, 'Reply submitted')).toBeVisible();
   await button(page, 'Close').click();
-  await expect(card(page, '11')).toContainText("We're processing your reply");
-  expect(await bodies(member, '/api/reviews/11/report')).toEqual([
-    { type: 'Reply', message: 'Thanks', companyId: member.companyId },
-  ]);
+  const reply = { type: 'Reply', message: 'Thanks', companyId: member.companyId };
+  expect(await bodies(member, '/api/reviews/11/report')).toEqual([reply, reply]);
 
   await button(page, 'Request more reviews').click();
   await expect(text(page, 'Request A Review')).toBeInViewport();
@@ -154,9 +168,11 @@ test('a failed report keeps its comment; once reported, only a reply is offered'
   await button(page, 'Submit').click();
   await expect(text(page, 'Unable to submit report, please try again')).toBeVisible();
   await expect(comment).toHaveValue('Not our customer');
+  await failNext({ service: 'trades', path: `/api/reviews/${id}/report`, delayMs: 1500 });
   await button(page, 'Submit').click();
-  await expect(text(page, 'Report submitted')).toBeVisible();
+  // Whoever closes it while it is being sent has no confirmation to close.
   await button(page, 'Close').click();
+  await expect(page.getByTestId('review-report')).toHaveCount(0);
 
   await expect(card(page, id)).toContainText("We're processing your report");
   await button(card(page, id), 'Review options').click();
@@ -234,7 +250,14 @@ test('reviewers are found behind pages that give no row, and can be reached', as
   await page.getByTestId('reviewer-details-screen-email-button').click();
   await expect(text(page, 'Not a valid email')).toBeVisible();
 
+  await chooseReason(page, 'B', "I'd like to reply to this review");
+  await page.getByPlaceholder('Add reply').fill('Thanks');
+  await addLead(member, 'A');
+  await followLink(member, 'bwktraderapp://jobs/A');
+  await expect(page.getByTestId('job-details-card')).toBeVisible();
+  // The reply waits beneath the job, and is asked about before it goes.
   await followLink(member, 'bwktraderapp://reviews/reviewer/nobody');
+  await button(page, 'Yes, ignore changes').click();
   await expect(text(page, 'Reviewer could not be loaded')).toBeVisible();
 });
 

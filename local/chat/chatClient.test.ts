@@ -239,11 +239,19 @@ describe('a message that arrived, though its answer was lost,', () => {
   });
 });
 
-test('a text for a message that was deleted meanwhile is refused, not lost', async () => {
+test('a new text counts as stored when only its answer is lost; one for a message that was deleted meanwhile is refused', async () => {
   const { send, remove, edit, getState, stored, stop } = await openConversation();
   send({ text: 'It is £50', pictures: [] });
   await until(() => stored() === 'Hello,It is £50' && getState().history.length === 2);
   const message = getState().history[1]!;
+  failures.add({ service: 'chat', path: `messages/${message.id}`, loseAnswer: true });
+  await edit(message, 'It is £55');
+  expect(getState().history[1]?.text).toBe('It is £55');
+
+  failures.add({ service: 'chat', path: `messages/${message.id}`, status: 500 });
+  await expect(edit(message, 'It is £60')).rejects.toThrow();
+  expect(stored()).toBe('Hello,It is £55');
+
   await remove(message);
   await expect(edit(message, 'It is £500')).rejects.toThrow('deleted');
   stop();

@@ -1,6 +1,9 @@
 /** Other screens than the open one are hidden. */
 const isShown = (element: Element) => getComputedStyle(element).visibility === 'visible';
 
+/** A sheet or dialog that has closed is still there for a moment, as a picture. */
+const isFading = (element: Element) => element.closest('[aria-hidden="true"]') !== null;
+
 /** In the menu beside the screens, or the tabs below them. */
 const isInMenu = (element: Element) => element.closest('[role="navigation"]') !== null;
 
@@ -33,7 +36,9 @@ export function focusTitle() {
 
 function moveFocus() {
   const last = title;
-  const found = [...document.querySelectorAll('h1')].find(isShown);
+  const found = [...document.querySelectorAll('h1')].find(
+    heading => isShown(heading) && !isFading(heading),
+  );
   if (!found || found.closest('[inert]')) {
     const attributeFilter = ['inert'];
     return waiting.observe(document.body, { childList: true, subtree: true, attributeFilter });
@@ -43,9 +48,7 @@ function moveFocus() {
 
   const focused = document.activeElement ?? document.body;
   const hasLeftMenu = title !== last && isInMenu(focused);
-  // A sheet that has closed is still there for a moment, as a picture.
-  const isFading = focused.closest('[aria-hidden="true"]') !== null;
-  const isLost = focused === document.body || isFading || !isShown(focused);
+  const isLost = focused === document.body || isFading(focused) || !isShown(focused);
   // A page that has just loaded begins at its top.
   if (!hasFocused || !(isLost || hasLeftMenu)) return;
 

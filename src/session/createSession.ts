@@ -61,6 +61,15 @@ export function createSession(steps: SessionSteps) {
     for (const listener of listeners) listener();
   }
 
+  const nextChange = () =>
+    new Promise<void>(resolve => {
+      const listener = () => {
+        listeners.delete(listener);
+        resolve();
+      };
+      listeners.add(listener);
+    });
+
   function endRefresh() {
     refreshing?.controller.abort();
     refreshing = undefined;
@@ -155,6 +164,18 @@ export function createSession(steps: SessionSteps) {
     },
 
     refresh,
+
+    /**
+     * For a request whose token has run out: it waits beneath the log-in. Tells whether the same
+     * member is signed in then.
+     */
+    async isRenewed(): Promise<boolean> {
+      const { user, isSigningOut } = state;
+      if (!user || isSigningOut) return false;
+      await refresh();
+      while (state.isExpired && state.user === user) await nextChange();
+      return state.user?.uid === user.uid;
+    },
 
     /** Another tab has changed the tokens: the same member's session goes on, any other's is over. */
     async followOtherTab(): Promise<void> {

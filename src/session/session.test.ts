@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { STORAGE_KEY_FCM_TOKEN } from '@/config';
 import { deviceStore } from '@/services/deviceStore';
 import { getAccessToken, noteSignOut, removeTokens, storeTokens } from '@/services/identity';
@@ -177,24 +178,39 @@ test.each([
   expect(mockFirebase.signInWithCustomToken).not.toHaveBeenCalledWith('custom');
 });
 
-test.each([
-  ['has run out: the log-in is due', undefined, { isExpired: true, user: { uid: 'ann' } }],
-  ['belongs to a suspended member', { sta: 1 }, { isExpired: false, user: undefined }],
-])('a request finds that the token %s', async (_, claims, state) => {
-  await storeTokens({ accessToken: token({}), refreshToken: 'first' });
-  await session.refresh();
-  await storeTokens({ accessToken: expired, refreshToken: 'next' });
-  servers.token = () => {
+describe('a request finds that its token', () => {
+  beforeEach(async () => {
+    await storeTokens({ accessToken: token({}), refreshToken: 'first' });
+    await session.refresh();
+    await storeTokens({ accessToken: expired, refreshToken: 'next' });
+  });
+
+  test.each([
+    ['its member, and goes on', {}, true],
+    ['another one, and is dropped', { co: 8 }, false],
+  ])('has run out: it waits for the log-in of %s', async (_, claims, goesOn) => {
     servers.token = refusedGrant;
-    return claims
-      ? Response.json({ access_token: token(claims), refresh_token: 'last' })
-      : refusedGrant();
-  };
-  await getAccessToken();
-  await settle();
-  // A sign-out follows the refresh that asked for it.
-  await settle();
-  expect(session.getState()).toMatchObject(state);
+    const asked = getAccessToken();
+    await waitFor(() =>
+      expect(session.getState()).toMatchObject({ isExpired: true, user: { uid: 'ann' } }),
+    );
+    const next = token(claims);
+    await storeTokens({ accessToken: next });
+    await session.signIn(next);
+    expect(await asked).toBe(goesOn ? next : null);
+  });
+
+  test('belongs to a suspended member', async () => {
+    servers.token = () => {
+      servers.token = refusedGrant;
+      return Response.json({ access_token: token({ sta: 1 }), refresh_token: 'last' });
+    };
+    await getAccessToken();
+    await settle();
+    // A sign-out follows the refresh that asked for it.
+    await settle();
+    expect(session.getState()).toMatchObject({ isExpired: false, user: undefined });
+  });
 });
 
 test('a hiccup of Firebase leaves the member signed in', async () => {

@@ -34,6 +34,7 @@ interface CancelChangesModalProps {
   continueButtonLabel?: string;
   discardButtonLabel?: string;
   onPressContinue?: () => void;
+  onDiscard?: () => void;
 }
 
 /** Keeps a form screen from being left with unsaved work, and gives it its back button. */
@@ -49,6 +50,7 @@ export function CancelChangesModal({
   continueButtonLabel = 'No, continue editing',
   discardButtonLabel = 'Yes, ignore changes',
   onPressContinue,
+  onDiscard,
 }: CancelChangesModalProps) {
   const navigation = useNavigation();
   const isSmallPhone = useMobileSmallScreenMediaQuery();
@@ -95,6 +97,7 @@ export function CancelChangesModal({
 
   const discard = () => {
     guard.discard();
+    onDiscard?.();
     log(ANALYTICS_ACTION_TYPE.DISCARDED);
   };
 

@@ -49,7 +49,8 @@ function PausePage({ campaignId, ...params }: PauseCampaignRoute['params']) {
 
   const [pause, isPausing] = useSingleAction(async () => {
     if (!campaignDetails || !pausedUntil) return;
-    if (isOver(pausedUntil)) {
+    // Somebody may have removed it meanwhile.
+    if (!campaignDetails.isActive || isOver(pausedUntil)) {
       showRequestFailure();
       return setPausedUntil(undefined);
     }

@@ -18,11 +18,11 @@ interface RecentActivity {
   dateField: string;
 }
 
-/** Whether the company has a record of the last six months; null while there is no answer. */
+/** Whether the company has a record of the last six months; null until there is an answer. */
 function useHasRecent({ queryKey, staleTime, records, dateField }: RecentActivity): boolean | null {
   const { companyId } = useUserContext();
 
-  const { data, isFetching, isError } = useQuery({
+  const { data } = useQuery({
     queryKey: [queryKey, companyId],
     staleTime,
     enabled: !!companyId,
@@ -35,7 +35,8 @@ function useHasRecent({ queryKey, staleTime, records, dateField }: RecentActivit
     },
   });
 
-  return isFetching || isError ? null : (data ?? null);
+  // An old answer stays while it is renewed: the list that hangs on it would leave and come back.
+  return data ?? null;
 }
 
 export const useHasRecentPhoto = () =>

@@ -4,7 +4,6 @@ import { startOfToday } from 'date-fns/startOfToday';
 import { type PLI, PliStatus } from '@/schemas';
 import {
   type AddDocumentFormState,
-  hasPliDataChanged,
   isAddDocumentFormStateDirty,
   isAddDocumentFormStateValid,
   isFormStateValid,
@@ -69,21 +68,9 @@ test.each<[string, PLI | undefined, Partial<AddDocumentFormState>, boolean, bool
     true,
   ],
 ])('documents: %s', (_case, record, input, changed, valid) => {
-  const state = { ...toAddDocumentFormState(record, now), ...input };
+  const state = { ...toAddDocumentFormState(record), ...input };
   expect(isAddDocumentFormStateDirty(state, record)).toBe(changed);
   expect(isAddDocumentFormStateValid(state, now)).toBe(valid);
-});
-
-test.each([
-  [undefined, undefined, false],
-  [undefined, today, true],
-  [today, undefined, false],
-  [today, new Date(today), false],
-  [today, nextMonth, true],
-  [nextMonth, today, false],
-])('built at %s, modified at %s: rebuilt %s', (built, dateModified, expected) => {
-  const state = toAddDocumentFormState({ dateModified: built }, now);
-  expect(hasPliDataChanged({ dateModified }, state)).toBe(expected);
 });
 
 test('what is written', () => {
@@ -103,7 +90,7 @@ test('what is written', () => {
   });
   const documents = [listed, { ...picked, uploadedAt: today }];
   expect(
-    prepareDocUploadPLIData({ ...toAddDocumentFormState(insured, now), ...answers, documents }),
+    prepareDocUploadPLIData({ ...toAddDocumentFormState(insured), ...answers, documents }),
   ).toStrictEqual({
     ...policy,
     status: 'AWAITING_UPLOAD_REVIEW',

@@ -1,5 +1,6 @@
 import { DocStatusType } from '@bwk/kit';
 import { isSameDay } from 'date-fns/isSameDay';
+import { changesTo } from '@/components';
 import { type PLI, PliStatus } from '@/schemas';
 import { serverTimestamp } from '@/services/firestore';
 import { includesDocument, type PliDocument } from './pliDocuments';
@@ -12,19 +13,14 @@ export interface Policy {
   policyExpiryDate?: Date;
 }
 
-/** Which state of the record a form was built from. */
-export interface FormOrigin {
-  dateModified?: Date;
-  pliStatus: DocStatusType;
-}
-
 export interface PliFormState extends Policy {
   /** Absent until the member has answered. */
   active?: boolean;
 }
 
-export interface AddDocumentFormState extends Policy, FormOrigin {
+export interface AddDocumentFormState extends Policy {
   documents: PliDocument[];
+  isPendingReview: boolean;
 }
 
 const MIN_INSURER_LENGTH = 3;
@@ -48,10 +44,6 @@ const preparePolicy = ({ insuredBy, policyExpiryDate }: Policy) => ({
   policyExpiryDate,
 });
 
-/** Whether the record has been modified since the form was built from it. */
-export const hasPliDataChanged = (record: PLI | undefined, { dateModified }: FormOrigin) =>
-  !!record?.dateModified && (!dateModified || record.dateModified > dateModified);
-
 export function toPliFormState(record: PLI, now: Date): PliFormState {
   const { active, insuredBy, policyExpiryDate } = record;
   // A policy that has run out is no answer to the question.
@@ -68,11 +60,34 @@ export const prepareSelfCertifyPLIData = ({ active, ...policy }: PliFormState) =
   ...(active && preparePolicy(policy)),
 });
 
-export function toAddDocumentFormState(record: PLI | undefined, now: Date): AddDocumentFormState {
-  const origin = { dateModified: record?.dateModified, pliStatus: getPliStatus(record, now) };
-  if (!record || record.status === PliStatus.UploadRejected) return { ...origin, documents: [] };
+export function toAddDocumentFormState(record?: PLI): AddDocumentFormState {
+  const isPendingReview = record?.status === PliStatus.AwaitingUploadReview;
+  if (!record || record.status === PliStatus.UploadRejected) {
+    return { isPendingReview, documents: [] };
+  }
   const { documents, insuredBy, policyExpiryDate } = record;
-  return { ...origin, documents: documents ?? [], insuredBy, policyExpiryDate };
+  return { isPendingReview, documents: documents ?? [], insuredBy, policyExpiryDate };
+}
+
+/** Does to the latest state what the member has done to the one that the form was built from. */
+export function reapplyInput(
+  latest: AddDocumentFormState,
+  built: AddDocumentFormState,
+  { documents, insuredBy, policyExpiryDate }: AddDocumentFormState,
+): AddDocumentFormState {
+  // In review the form shows what was submitted.
+  if (latest.isPendingReview) return latest;
+  const kept = latest.documents.filter(
+    one => includesDocument(documents, one) || !includesDocument(built.documents, one),
+  );
+  const added = documents.filter(
+    one => !includesDocument(built.documents, one) && !includesDocument(kept, one),
+  );
+  return {
+    ...latest,
+    ...changesTo<Policy>(built, { insuredBy, policyExpiryDate }),
+    documents: [...kept, ...added],
+  };
 }
 
 export const isAddDocumentFormStateValid = (state: AddDocumentFormState, now: Date) =>

@@ -1,37 +1,33 @@
-import { renderHook } from '@testing-library/react-native';
-import { act } from 'react';
-import type { PLI } from '@/schemas';
-import { toAddDocumentFormState } from './formRules';
+import { act, renderHook } from '@testing-library/react-native';
+import { type PLI, PliStatus } from '@/schemas';
 import { usePliForm } from './usePliForm';
 
-jest.mock('@/session', () => ({ useCompanyId: () => 7 }));
-
+const files = (...names: string[]) =>
+  names.map(reference => ({ reference, fileName: `${reference}.pdf`, fileSizeBytes: 9 }));
 const record: PLI = {
   active: true,
   insuredBy: 'Severn',
-  policyExpiryDate: new Date('2024-05-09T00:00:00'),
-  dateModified: new Date('2023-05-09T12:00:00'),
+  policyExpiryDate: new Date('2099-05-09T00:00:00'),
+  documents: files('old', 'wrong'),
 };
 
-const useForm = (pli: PLI) => usePliForm(pli, toAddDocumentFormState);
-
-beforeEach(() => jest.useFakeTimers({ now: new Date('2024-05-09T23:59:00') }));
-afterEach(() => jest.useRealTimers());
-
-test('a policy that runs out at midnight renews an untouched form, and no other', async () => {
-  const { result, rerender } = await renderHook(useForm, { initialProps: record });
-  const untouched = await renderHook(useForm, { initialProps: record });
-  await act(async () => result.current.change({ insuredBy: 'Avon' }));
-
-  jest.setSystemTime(new Date('2024-05-10T00:01:00'));
-  await rerender({ ...record });
-  await untouched.rerender({ ...record });
-  expect(result.current.state).toMatchObject({ pliStatus: 'active', insuredBy: 'Avon' });
-  expect(untouched.result.current.state).toMatchObject({
-    pliStatus: 'expired',
-    insuredBy: 'Severn',
+test('what the member has changed outlasts newer records, but not a submission', async () => {
+  const { result, rerender } = await renderHook(usePliForm, { initialProps: record });
+  await act(() => {
+    const [state, setState] = result.current;
+    setState({ ...state, insuredBy: 'Avon', documents: files('old', 'mine') });
+  });
+  const policyExpiryDate = new Date('2099-08-01T00:00:00');
+  const renewed = { ...record, insuredBy: 'Tyne', policyExpiryDate };
+  await rerender({ ...renewed, documents: files('old', 'wrong', 'theirs') });
+  expect(result.current[0]).toMatchObject({
+    insuredBy: 'Avon',
+    policyExpiryDate,
+    documents: files('old', 'theirs', 'mine'),
   });
 
-  await rerender({ ...record, insuredBy: 'Tyne', dateModified: new Date() });
-  expect(result.current.state.insuredBy).toBe('Tyne');
+  await rerender({ ...renewed, status: PliStatus.AwaitingUploadReview });
+  expect(result.current[0]).toMatchObject({ insuredBy: 'Tyne', documents: record.documents });
+  await rerender({ ...renewed, status: PliStatus.UploadRejected });
+  expect(result.current[0]).toEqual({ isPendingReview: false, documents: [] });
 });

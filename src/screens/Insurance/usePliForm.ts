@@ -3,41 +3,21 @@ import { Dimensions } from 'react-native';
 import { showToast, type ToastOptions } from '@/components';
 import { IS_WEB } from '@/config';
 import type { PLI } from '@/schemas';
-import { useToday } from '@/services/clock';
 import { companyDocument, type StoredFields, setConfirmed } from '@/services/firestore';
 import { withStoredFields } from '@/services/storage';
 import { captureException } from '@/services/telemetry';
-import { useCompanyId } from '@/session';
-import { type FormOrigin, hasPliDataChanged } from './formRules';
-import { getPliStatus } from './pliStatus';
-import { COMPANY_ID_ERROR } from './texts';
+import { reapplyInput, toAddDocumentFormState } from './formRules';
 
-/** The state of a form over the record. The member's input stays until the record itself moves on. */
-export function usePliForm<State extends FormOrigin>(
-  record: PLI | undefined,
-  build: (record: PLI | undefined, now: Date) => State,
-) {
-  const companyId = useCompanyId(COMPANY_ID_ERROR);
-  const today = useToday();
-  const [state, setState] = useState(() => build(record, today));
-  const [origin, setOrigin] = useState({ record, state });
-
-  // A policy also runs out by the calendar alone. That renews the form only if nothing was typed.
-  const isTouched = state !== origin.state;
-  const formStatus = isTouched ? getPliStatus(origin.record, today) : state.pliStatus;
-  if (formStatus !== getPliStatus(record, today) || hasPliDataChanged(record, state)) {
-    const renewed = build(record, today);
-    setState(renewed);
-    setOrigin({ record, state: renewed });
+/** The state of the document form over the record. What the member has changed stays, the rest follows. */
+export function usePliForm(record?: PLI) {
+  const [state, setState] = useState(() => toAddDocumentFormState(record));
+  const [origin, setOrigin] = useState({ record, built: state });
+  if (record !== origin.record) {
+    const built = toAddDocumentFormState(record);
+    setOrigin({ record, built });
+    setState(reapplyInput(built, origin.built, state));
   }
-
-  return {
-    companyId,
-    today,
-    state,
-    setState,
-    change: (fields: Partial<State>) => setState(old => ({ ...old, ...fields })),
-  };
+  return [state, setState] as const;
 }
 
 /**

@@ -35,9 +35,11 @@ export function Reviews() {
   const { top, bottom, left, right } = useSafeAreaInsets();
   const { reviewsData, reviewsDataLoading, reviewsDataError, loadMoreReviews } = useReviews();
 
-  const isEmpty = reviewsData?.length === 0;
-  // The first review doesn't replace the page while a request is being written there.
-  const showsNoReviews = useSettled(isEmpty) || isEmpty;
+  const isEmpty = reviewsData && reviewsData.length === 0;
+  // The first review doesn't replace the page while a request is being written there, nor does the
+  // end of the last one while it is being answered.
+  const settled = useSettled(isEmpty ?? 'loading');
+  const showsNoReviews = settled === 'loading' ? isEmpty : settled;
   const insets = {
     ...(isTab ? { paddingTop: top } : { paddingBottom: bottom }),
     paddingLeft: left,

@@ -254,7 +254,15 @@ export function createConversation(channel: ChatChannel) {
       }
       const known = getState().history.find(({ id }) => id === message.id);
       if (known?.isDeleted) throw new Error('The message has been deleted meanwhile');
-      change((await client.partialUpdateMessage(message.id, { set: { text } })).message);
+      const answer = await client
+        .partialUpdateMessage(message.id, { set: { text } })
+        .catch(async error => {
+          // It may have arrived, and only its answer not.
+          const stored = await client.getMessage(message.id);
+          if (stored.message.text !== text) throw error;
+          return stored;
+        });
+      change(answer.message);
     },
 
     async remove({ id }: ChatMessage) {

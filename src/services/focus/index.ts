@@ -6,14 +6,14 @@ import { AppState } from 'react-native';
  * Runs when the member comes back to the caller's screen, from another screen or another app.
  * Outside of all screens there is only the latter.
  */
-export function useOnReturn(action: () => unknown) {
+export function useOnReturn(action: (from: 'screen' | 'app') => unknown) {
   const navigation = useContext(NavigationContext);
   const run = useEffectEvent(action);
 
   useEffect(() => {
-    const stopListening = navigation?.addListener('focus', () => run());
+    const stopListening = navigation?.addListener('focus', () => run('screen'));
     const subscription = AppState.addEventListener('change', state => {
-      if (state === 'active' && navigation?.isFocused() !== false) run();
+      if (state === 'active' && navigation?.isFocused() !== false) run('app');
     });
     return () => {
       stopListening?.();

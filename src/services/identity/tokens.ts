@@ -74,18 +74,25 @@ export function refreshAccessToken(): Promise<RefreshResult> {
   return refreshing;
 }
 
-let onRunOut = () => {};
+let askForRenewal = async () => false;
 
-/** Names who finds out what becomes of the member when their token has run out in mid-use. */
-export function setRunOutListener(listener: () => void) {
-  onRunOut = listener;
+/**
+ * Names who finds out what becomes of a member whose token has run out in mid-use. The answer may wait
+ * for a log-in: whether that member is signed in again.
+ */
+export function setRunOutListener(listener: () => Promise<boolean>) {
+  askForRenewal = listener;
 }
 
-/** The stored access token while it is valid, else a refreshed one; null without either. */
+/**
+ * The stored access token while it is valid, else a refreshed one, or that of the member's next log-in.
+ * Null without any of them.
+ */
 export async function getAccessToken(): Promise<string | null> {
   const stored = await readAccessToken();
   if (stored && (await lifeLeft(stored)).atLeast > SHORTEST_LIFE) return stored;
   const { newAccessToken } = await refreshAccessToken();
-  if (stored && !newAccessToken) onRunOut();
-  return newAccessToken ?? readLivingToken();
+  if (newAccessToken || !stored) return newAccessToken;
+  const renewal = askForRenewal();
+  return (await readLivingToken()) ?? ((await renewal) ? readLivingToken() : null);
 }

@@ -1,5 +1,6 @@
 import { bwkNowApi, NotificationSoundPreference } from '@/api';
 import { setConfirmed, userDocument } from '@/services/firestore';
+import { createQueue } from '@/services/queue';
 import { captureException } from '@/services/telemetry';
 import { readMemberClaims } from './memberClaims';
 
@@ -11,8 +12,15 @@ export enum SoundType {
 export const convertToSoundType = (text?: string | null): SoundType =>
   text === SoundType.default ? SoundType.default : SoundType.jingle;
 
-/** Stores the member's choice of push sound. Fails when the user document cannot be written. */
-export async function setSoundPreference(sound: SoundType): Promise<void> {
+const inTurn = createQueue();
+
+/**
+ * Stores the member's choice of push sound, in both places the last of several quick ones. Fails when
+ * the user document cannot be written.
+ */
+export const setSoundPreference = (sound: SoundType) => inTurn(() => storeSound(sound));
+
+async function storeSound(sound: SoundType) {
   try {
     const member = await readMemberClaims();
     if (member) {

@@ -8,15 +8,14 @@ import {
   useId,
   useLayoutEffect,
   useRef,
-  useState,
-  useSyncExternalStore,
 } from 'react';
 import { Keyboard, StyleSheet, type View } from 'react-native';
 import Animated, { type CSSAnimationProperties, FadeOut } from 'react-native-reanimated';
-import { useCarriedContexts, useIsOpenerInFront } from './OverlayHost';
+import { useIsOpenerInFront } from './OverlayHost';
 import { DOUBLE_TAP_MS, TapShield } from './TapShield';
 import { useBackAction } from './useBackAction';
 import { useInertBackground } from './useInertBackground';
+import { useOutlet } from './useOutlet';
 
 type OverlayProps = {
   children: ReactNode;
@@ -38,9 +37,7 @@ type OverlayProps = {
 export function Overlay({ children, onBack, isPage, onLeave, ...names }: OverlayProps) {
   const host = useBottomSheetModalInternal(true);
   const id = useId();
-  const [outlet] = useState(createOutlet);
-  const carry = useCarriedContexts();
-  useLayoutEffect(() => outlet.show(carry(children)));
+  const content = useOutlet(children);
 
   const isInFront = useIsOpenerInFront();
   useBackAction(isInFront, onBack, isPage);
@@ -57,17 +54,16 @@ export function Overlay({ children, onBack, isPage, onLeave, ...names }: Overlay
   // The host draws a list: without a key the layer is built anew when a sheet before it goes.
   const layer = (
     <Activity key={id} mode={isInFront ? 'visible' : 'hidden'}>
-      <Layer outlet={outlet} {...names} />
+      <Layer {...names}>{content}</Layer>
     </Activity>
   );
   return host ? <Portal hostName={host.hostName}>{layer}</Portal> : layer;
 }
 
-type LayerProps = Pick<OverlayProps, 'label' | 'testID'> & { outlet: Outlet };
+type LayerProps = Pick<OverlayProps, 'label' | 'testID' | 'children'>;
 
-function Layer({ outlet, label, testID }: LayerProps) {
+function Layer({ children, label, testID }: LayerProps) {
   const ref = useRef<View>(null);
-  const content = useSyncExternalStore(outlet.subscribe, outlet.content);
   useInertBackground(ref);
 
   return (
@@ -82,7 +78,7 @@ function Layer({ outlet, label, testID }: LayerProps) {
       accessible={false}
       testID={testID}
     >
-      {content}
+      {children}
       <TapShield />
     </Animated.View>
   );
@@ -99,25 +95,3 @@ const fadeOut = FadeOut.duration(DOUBLE_TAP_MS);
 
 // The layer takes the focus only to hand it on: no ring around the window.
 const styles = StyleSheet.create({ layer: { outlineStyle: 'solid', outlineWidth: 0 } });
-
-type Outlet = ReturnType<typeof createOutlet>;
-
-/**
- * Hands new children to the portal in the same update. The portal alone is a beat late, and a text
- * field drawn a beat late loses its caret position in browsers.
- */
-function createOutlet() {
-  let current: ReactNode = null;
-  const listeners = new Set<() => void>();
-  return {
-    content: () => current,
-    show(children: ReactNode) {
-      current = children;
-      for (const listener of listeners) listener();
-    },
-    subscribe(listener: () => void) {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
-  };
-}

@@ -9,11 +9,12 @@ import {
 } from 'react';
 import { Keyboard } from 'react-native';
 import { Easing } from 'react-native-reanimated';
-import { useCarriedContexts, useIsOpenerInFront } from './OverlayHost';
+import { useIsOpenerInFront } from './OverlayHost';
 import { SheetBackground, SheetHandle, silentSheet } from './SheetParts';
 import { createSlide, SlideShield } from './slide';
 import { DOUBLE_TAP_MS } from './TapShield';
 import { useBackAction } from './useBackAction';
+import { useOutlet } from './useOutlet';
 
 export type SheetProps = Omit<BottomSheetModalProps, 'children' | 'containerComponent' | 'name'> & {
   children: ReactNode;
@@ -57,7 +58,7 @@ function OpenSheet({
   // Without a backdrop it is no question to the member but a part of the screen.
   const isPartOfScreen = props.backdropComponent === null;
   const [slide] = useState(() => createSlide(isPartOfScreen));
-  const carry = useCarriedContexts();
+  const content = useOutlet(children);
 
   useEffect(() => {
     const modal = ref.current;
@@ -102,7 +103,7 @@ function OpenSheet({
         if (latest.current === ref) onDismiss?.();
       }}
     >
-      {carry(children)}
+      {content}
       <SlideShield />
     </BottomSheetModal>
   );

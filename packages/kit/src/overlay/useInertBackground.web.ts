@@ -14,9 +14,15 @@ function pathFrom(element: Element | null): HTMLElement[] {
   return element ? [element as HTMLElement, ...pathFrom(element.parentElement)] : [];
 }
 
+/** What had the focus before each layer opened, with all that it stood in. */
+const openers = new WeakMap<HTMLElement, HTMLElement[]>();
+
 /** Where the opener has gone meanwhile, the next Tab goes on from the place in which it stood. */
 function returnFocus([opener, ...around]: HTMLElement[]) {
   if (opener?.isConnected) return opener.focus({ preventScroll: true });
+  // One dialog has taken the place of another.
+  const earlier = around.find(element => openers.has(element) && !element.isConnected);
+  if (earlier) return returnFocus(openers.get(earlier)!);
   const place = around.find(element => element.isConnected);
   if (!place || place === document.body) return;
   place.tabIndex = -1;
@@ -42,6 +48,7 @@ export function useInertBackground(overlay: RefObject<View | null>, depth = 0) {
 
   useEffect(() => {
     const element = overlay.current as unknown as HTMLElement;
+    openers.set(element, opener);
     let layer = element;
     for (let level = 0; level < depth; level++) layer = layer.parentElement!;
     const beneath: HTMLElement[] = [];

@@ -6,6 +6,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 import { Loader, NavBackIcon } from '@/components';
 import { IS_WEB, type ScreenRoute } from '@/config';
+import { focusTitle } from '@/navigation';
 import { DataError } from '../parts/DataError';
 import { layout } from '../parts/layout';
 import { PageTitle } from '../parts/PageTitle';
@@ -108,6 +109,8 @@ export function CampaignDetails({ isEditMode = false, initialState }: CampaignDe
       title: NAVIGATION_TITLE,
       headerLeft: () => <NavBackIcon onPress={onPress} />,
     });
+    // "Continue", which had the focus, goes with its page.
+    focusTitle();
   }, [navigation, NAVIGATION_TITLE]);
 
   const pageContent = () => {

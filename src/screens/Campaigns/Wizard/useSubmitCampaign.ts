@@ -130,8 +130,9 @@ export function useSubmitCampaign({
       const own = (await fetchCampaignsInUse(companyId)).find(isOwn);
       if (!own) return;
       const { now } = getBudgetPlan(own);
-      if (now > made.budget && sentBudgets.includes(now)) {
-        await operations.updateBudget(own._documentId, made.budget, new Date());
+      // Also if no raise is stored: a lost one may still arrive.
+      if (sentBudgets.includes(now) && Math.max(...sentBudgets) > made.budget) {
+        await operations.updateBudget(own._documentId, Math.min(now, made.budget), new Date());
       }
       // It stays: removed, it would block its budget for the month.
       return operations.reportCreation(own._documentId, made);
@@ -144,6 +145,8 @@ export function useSubmitCampaign({
     for (const { maxBudget, from } of updates) {
       await operations.updateBudget(campaignId, maxBudget, from);
     }
+    // Live without a budget, as a lost activation can still make it, it could not even be removed.
+    if (updates.length && !wasActive) await operations.deactivateCampaign(campaignId);
     operations.refreshCampaigns();
   }
 

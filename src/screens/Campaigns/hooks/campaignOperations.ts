@@ -129,6 +129,9 @@ export function createCampaignOperations(
     },
     activateCampaign: setActive(true, COPY.SUCCESS_ACTIVATE),
     removeCampaign: setActive(false, COPY.SUCCESS_REMOVE),
+    /** Takes an activation back, which is no news to the member. */
+    deactivateCampaign: (campaignId: string) =>
+      campaignsApi.updateCampaignStatus(companyId, campaignId, { isActive: false }),
 
     /** With a budget it is live at once; without, it is a request for staff to look at. */
     async createCampaign(creation: Creation) {

@@ -1,4 +1,6 @@
 import { queryOptions, useQuery } from '@tanstack/react-query';
+import { isSameMonth } from 'date-fns/isSameMonth';
+import { useEffect } from 'react';
 import { IS_WEB } from '@/config';
 import type { CampaignDocument } from '@/schemas';
 import { useToday } from '@/services/clock';
@@ -35,18 +37,27 @@ export const currentCampaignsQuery = (companyId: number) =>
 export function useBudgetTotals() {
   // Remembered by their campaigns alone, the totals would outlast their month.
   'use no memo';
-  useToday();
+  const today = useToday();
   const companyId = useCompanyId('useBudgetTotals must be used within a user context');
   const { isAuthenticated, authError } = useCampaignsSignIn();
 
   const {
     data: campaigns,
+    dataUpdatedAt,
     isPending,
     isError,
+    refetch,
   } = useQuery({
     ...currentCampaignsQuery(companyId),
     enabled: isAuthenticated,
   });
+
+  // A new month has budgets of its own, also for campaigns that had none.
+  const isOfLastMonth = !!campaigns && !isSameMonth(dataUpdatedAt, today);
+  useEffect(() => {
+    if (isOfLastMonth) void refetch();
+  }, [isOfLastMonth, refetch]);
+
   return {
     currentCampaigns: campaigns ?? NO_CAMPAIGNS,
     budgetTotals: sumCurrentBudgets(campaigns ?? NO_CAMPAIGNS),

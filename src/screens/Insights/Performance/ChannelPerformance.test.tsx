@@ -113,3 +113,15 @@ it.each([
     );
   },
 );
+
+it('keeps its prompt while the availability is renewed', async () => {
+  mockAvailability = { availabilityData: { reasons: [], tradeAvailable: false } };
+  const { rerender } = await show();
+  const prompt = "You're currently unavailable for work";
+  mockAvailability = { availabilityDataLoading: true };
+  await rerender(<ChannelPerformance />);
+  expect(screen.getByText(prompt)).toBeOnTheScreen();
+  mockAvailability = { availabilityData: { reasons: [], tradeAvailable: true } };
+  await rerender(<ChannelPerformance />);
+  expect(screen.queryByText(prompt)).toBeNull();
+});

@@ -26,12 +26,7 @@ const countWaitingHomeowners = (companyId: string) =>
 
 /** The member's figures, live, and what may be keeping them low. */
 export function useChannelPerformance() {
-  const {
-    availabilityData,
-    availabilityDataLoading,
-    availabilityDataError,
-    requestAvailabilityData,
-  } = useAvailability();
+  const { availabilityData, availabilityDataError, requestAvailabilityData } = useAvailability();
   const companyId = String(useUserContext().companyId);
   const [dashboard, isLoading, error] = useFirestoreDocument(
     dashboardDocument(companyId, companyId),
@@ -43,7 +38,9 @@ export function useChannelPerformance() {
     countWaitingHomeowners(companyId).then(setWaitingHomeownerCount, () => {});
   }, [companyId]);
 
-  const availability = availabilityDataLoading ? undefined : availabilityData;
+  // What was known stays while it is renewed: the prompt would leave and push the figures down again.
+  const [availability, setAvailability] = useState(availabilityData);
+  if (availabilityData && availabilityData !== availability) setAvailability(availabilityData);
   const isTradeHiddenFromSearch = !!availability && !isAvailabilityEnabled(availability.reasons);
 
   return {

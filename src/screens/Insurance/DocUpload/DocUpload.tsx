@@ -1,7 +1,7 @@
 import { BulletList, DocStatusType, Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds } from '@bwk/style';
 import { useFocusEffect } from '@react-navigation/native';
-import { type ReactNode, useCallback } from 'react';
+import { type ReactNode, useCallback, useEffect } from 'react';
 import { View } from 'react-native';
 import { CancelChangesModal, ContentSegment, SaveButton, WebStyledScrollView } from '@/components';
 import type { PLI } from '@/schemas';
@@ -13,9 +13,15 @@ import { PLI_DOC_UPLOAD as TEXT, UNSAVED_CHANGES } from '../texts';
 import { PLIAddDocument } from './PLIAddDocument';
 import { useDocUpload } from './useDocUpload';
 
+interface DocUploadProps {
+  insuranceData?: PLI;
+  /** Told whether the form holds something that the record lacks. */
+  onUnsavedWork: (hasUnsavedWork: boolean) => void;
+}
+
 /** The member proves their insurance with documents, which the back office reviews. */
-export function DocUpload({ insuranceData }: { insuranceData?: PLI }) {
-  const pliStatus = getPliStatus(insuranceData, useToday());
+export function DocUpload(props: DocUploadProps) {
+  const pliStatus = getPliStatus(props.insuranceData, useToday());
   useFocusEffect(
     useCallback(() => {
       logEvent(EVENT_TYPE.PLI_UPLOAD_VIEWED, {
@@ -29,7 +35,7 @@ export function DocUpload({ insuranceData }: { insuranceData?: PLI }) {
       <PLIStatusHeader pliStatus={pliStatus} />
       <ContentSegment style={styles.card}>
         <PLIAddDocumentDescription pliStatus={pliStatus} />
-        <PLIAddDocumentForm insuranceData={insuranceData} />
+        <PLIAddDocumentForm {...props} />
       </ContentSegment>
     </WebStyledScrollView>
   );
@@ -90,9 +96,11 @@ const formIds = createTestIds('pli-add-document-form', {
   SAVE_BUTTON: 'save-button',
 });
 
-function PLIAddDocumentForm({ insuranceData }: { insuranceData?: PLI }) {
+function PLIAddDocumentForm({ insuranceData, onUnsavedWork }: DocUploadProps) {
   const form = useDocUpload(insuranceData);
-  const isPendingReview = form.state.pliStatus === DocStatusType.PENDING_REVIEW;
+  const { isPendingReview } = form.state;
+  const hasUnsavedWork = form.isChanged && !isPendingReview;
+  useEffect(() => onUnsavedWork(hasUnsavedWork), [onUnsavedWork, hasUnsavedWork]);
 
   return (
     <View style={styles.form} testID={formIds.ROOT}>
@@ -122,7 +130,7 @@ function PLIAddDocumentForm({ insuranceData }: { insuranceData?: PLI }) {
         />
       )}
       <CancelChangesModal
-        hasDataChanged={form.isChanged && !isPendingReview}
+        hasDataChanged={hasUnsavedWork}
         isSaving={form.isSaving}
         parentScreenName="pli_upload"
         modalDescription={UNSAVED_CHANGES}

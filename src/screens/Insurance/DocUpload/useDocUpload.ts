@@ -1,7 +1,7 @@
-import { DocStatusType } from '@bwk/kit';
 import { useRef, useState } from 'react';
 import { useSingleAction } from '@/components';
 import type { PLI } from '@/schemas';
+import { useToday } from '@/services/clock';
 import {
   createFileValidator,
   DOC_UPLOAD_ERRORS,
@@ -13,11 +13,12 @@ import {
   uploadFile,
 } from '@/services/storage';
 import { DocUploadFailedReason, EVENT_TYPE, logEvent } from '@/services/telemetry';
+import { useCompanyId } from '@/session';
 import {
   isAddDocumentFormStateDirty,
   isAddDocumentFormStateValid,
+  type Policy,
   prepareDocUploadPLIData,
-  toAddDocumentFormState,
 } from '../formRules';
 import {
   addOrUpdateDocument,
@@ -27,7 +28,7 @@ import {
   type PliDocument,
   removeDocumentFromArray,
 } from '../pliDocuments';
-import { TOASTER_TEXT } from '../texts';
+import { COMPANY_ID_ERROR, TOASTER_TEXT } from '../texts';
 import { reportPliError, showPliToast, usePliForm, writePli } from '../usePliForm';
 
 export function showUploadFailure(error: unknown) {
@@ -45,7 +46,9 @@ const deleteStoredFile = ({ reference }: PliDocument) =>
 
 /** The form that submits policy documents for review. */
 export function useDocUpload(record?: PLI) {
-  const { companyId, today, state, setState, change } = usePliForm(record, toAddDocumentFormState);
+  const companyId = useCompanyId(COMPANY_ID_ERROR);
+  const today = useToday();
+  const [state, setState] = usePliForm(record);
   const [validationErrorMessage, setValidationErrorMessage] = useState<string>();
   // A submission that seemed to fail may still arrive, and then the record names its documents.
   const sent = useRef<PliDocument[]>([]);
@@ -53,11 +56,7 @@ export function useDocUpload(record?: PLI) {
 
   // In review the list shows what was submitted, whatever upload is still running.
   const changeDocuments = (edit: (documents: PliDocument[]) => PliDocument[]) =>
-    setState(old =>
-      old.pliStatus === DocStatusType.PENDING_REVIEW
-        ? old
-        : { ...old, documents: edit(old.documents) },
-    );
+    setState(old => (old.isPendingReview ? old : { ...old, documents: edit(old.documents) }));
 
   function showFailure(message: string, failedReason: DocUploadFailedReason) {
     setValidationErrorMessage(message);
@@ -141,7 +140,7 @@ export function useDocUpload(record?: PLI) {
   const isChanged = isAddDocumentFormStateDirty(state, record);
   return {
     state,
-    change,
+    change: (fields: Policy) => setState(old => ({ ...old, ...fields })),
     isChanged,
     canSave: isChanged && isAddDocumentFormStateValid(state, today),
     isSaving,

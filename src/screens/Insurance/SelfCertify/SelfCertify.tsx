@@ -1,5 +1,6 @@
 import { Button, DocStatusType, Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds } from '@bwk/style';
+import { useEffect } from 'react';
 import { View } from 'react-native';
 import {
   CancelChangesModal,
@@ -19,9 +20,15 @@ const SCREEN_NAME = 'self_certify';
 
 const clicked = (control: string) => `${SCREEN_NAME}_${control}_${ANALYTICS_ACTION_TYPE.CLICKED}`;
 
+interface SelfCertifyProps {
+  insuranceData: PLI;
+  /** Told whether the form holds something that the record lacks. */
+  onUnsavedWork: (hasUnsavedWork: boolean) => void;
+}
+
 /** The member states whether they are insured, and by whom until when. */
-export function SelfCertify({ insuranceData }: { insuranceData: PLI }) {
-  const pliStatus = getPliStatus(insuranceData, useToday());
+export function SelfCertify(props: SelfCertifyProps) {
+  const pliStatus = getPliStatus(props.insuranceData, useToday());
   useLogEffect(`${EVENT_TYPE.PLI_SELF_CERTIFY}_${ANALYTICS_ACTION_TYPE.VIEWED}`, { pliStatus }, []);
 
   return (
@@ -29,7 +36,7 @@ export function SelfCertify({ insuranceData }: { insuranceData: PLI }) {
       <PLIStatusHeader pliStatus={pliStatus} />
       <ContentSegment style={styles.card}>
         <PLIDescription pliStatus={pliStatus} />
-        <PLIForm insuranceData={insuranceData} pliStatus={pliStatus} />
+        <PLIForm {...props} pliStatus={pliStatus} />
       </ContentSegment>
       <PLIFooter pliStatus={pliStatus} />
     </WebStyledScrollView>
@@ -57,9 +64,14 @@ const formIds = createTestIds('pli-form', {
   SAVE_BUTTON: 'save-button',
 });
 
-function PLIForm({ insuranceData, pliStatus }: { insuranceData: PLI; pliStatus: DocStatusType }) {
+function PLIForm({
+  insuranceData,
+  onUnsavedWork,
+  pliStatus,
+}: SelfCertifyProps & { pliStatus: DocStatusType }) {
   const form = useSelfCertify(insuranceData);
-  const { values, setValue, isSaving } = form;
+  const { values, setValue, isSaving, hasUnsavedChanges } = form;
+  useEffect(() => onUnsavedWork(hasUnsavedChanges), [onUnsavedWork, hasUnsavedChanges]);
 
   const renderAnswer = (active: boolean, label: string, testID: string) => (
     <View style={styles.answer}>
@@ -111,7 +123,7 @@ function PLIForm({ insuranceData, pliStatus }: { insuranceData: PLI; pliStatus: 
         testID={formIds.SAVE_BUTTON}
       />
       <CancelChangesModal
-        hasDataChanged={form.hasUnsavedChanges}
+        hasDataChanged={hasUnsavedChanges}
         isSaving={isSaving}
         parentScreenName={SCREEN_NAME}
         modalDescription={UNSAVED_CHANGES}

@@ -2,7 +2,6 @@ import { createTessalStyles } from '@bwk/style';
 import { ScrollView, View } from 'react-native';
 import { Loader, useLogEffect } from '@/components';
 import { IS_IOS } from '@/config';
-import { useHasLasted } from '@/navigation';
 import { useAvailability } from '@/screens/Profile';
 import { useCompanyContext } from '@/session';
 import { EVENTS } from '../events';
@@ -12,20 +11,16 @@ import { CallCard, EmailCard } from './contactCards';
 import { MembershipCard } from './MembershipCard';
 import { MembershipSwitchSummary } from './MembershipSwitchSummary';
 
-const LONGEST_WAIT = 15_000;
-
 export function MyMembership() {
   const { company } = useCompanyContext();
   const { membershipSwitchData } = useMembershipSwitch();
   const { availabilityData, availabilityDataLoading, availabilityDataError } = useAvailability();
-  const isWaiting = availabilityDataLoading && !availabilityDataError;
-  const isOverdue = useHasLasted(isWaiting, LONGEST_WAIT);
   const plan = company?.membershipType;
 
   useLogEffect(EVENTS.MEMBERSHIP_VIEWED, { currentTier: plan }, []);
 
   // Availability only tells of a break: the membership is worth showing without it.
-  if (!company || (isWaiting && !isOverdue)) return <Loader />;
+  if (!company || (availabilityDataLoading && !availabilityDataError)) return <Loader />;
   const isOnBreak = isOnABreak(company, availabilityData?.reasons);
 
   return (

@@ -88,8 +88,11 @@ export function BottomSheetContent({
     logEvent(EVENTS.RETENTION_CALLED, switchParams(from, to));
     // A browser can't tell whether its computer has an app for calls.
     if (IS_WEB) {
-      await copyTextToClipboard(TEL_RETENTION, { disableSnackbar: true });
-      showToast({ text1: TEL_RETENTION, text2: toasterErrorConfiguration.text2 });
+      const text2 = await copyTextToClipboard(TEL_RETENTION, { disableSnackbar: true }).then(
+        () => toasterErrorConfiguration.text2,
+        () => undefined,
+      );
+      showToast({ text1: TEL_RETENTION, text2 });
     }
     await handlePhoneContact(ContactType.call, TEL_RETENTION);
   }

@@ -5,6 +5,7 @@ import { copyToClipboard } from '@/services/device';
 import { setConfirmed } from '@/services/firestore';
 import { SwitchPlan } from './SwitchPlan';
 
+let mockPlan: string;
 const mockNavigation = { isFocused: () => true, canGoBack: () => true, goBack: jest.fn() };
 
 jest.mock('@react-navigation/native', () => ({
@@ -23,12 +24,16 @@ jest.mock('@/components', () => ({
 }));
 jest.mock('@/session', () => ({
   useUserContext: () => ({ companyId: 7 }),
-  useCompanyContext: () => ({ company: { membershipType: 'ORVLLite', tradeId: 70 } }),
+  useCompanyContext: () => ({ company: { membershipType: mockPlan, tradeId: 70 } }),
 }));
 jest.mock('@/services/firestore', () => ({
   ...jest.requireActual('@/services/firestore'),
   setConfirmed: jest.fn(),
 }));
+
+beforeEach(() => {
+  mockPlan = 'ORVLLite';
+});
 
 test("the answer to one plan's request leaves the sheet of another open", async () => {
   const answers: (() => void)[] = [];
@@ -50,10 +55,27 @@ test("the answer to one plan's request leaves the sheet of another open", async 
   expect(mockNavigation.goBack).toHaveBeenCalledTimes(1);
 });
 
-test('a computer, which may be unable to call, gets the number itself', async () => {
+test('a computer, which may be unable to call, gets the number itself, copied or not', async () => {
   await render(<SwitchPlan />);
   await fireEvent.press(screen.getByText('Learn more about Approved'));
-  await fireEvent.press(screen.getByText('Call to request switch'));
+  const call = () => fireEvent.press(screen.getByText('Call to request switch'));
+  await call();
   expect(copyToClipboard).toHaveBeenCalledWith(TEL_RETENTION);
-  expect(showToast).toHaveBeenCalledWith(expect.objectContaining({ text1: TEL_RETENTION }));
+  const text2 = 'Phone number copied to clipboard';
+  expect(showToast).toHaveBeenLastCalledWith({ text1: TEL_RETENTION, text2 });
+
+  jest.mocked(copyToClipboard).mockRejectedValueOnce(new Error('Not allowed'));
+  await call();
+  expect(showToast).toHaveBeenLastCalledWith({ text1: TEL_RETENTION });
+});
+
+test.each(['ORVLStandard', 'Pro'])('the sheet of a switch goes once the plan is %s', async plan => {
+  const dimmed = { opacity: 0.15 };
+  const { rerender } = await render(<SwitchPlan />);
+  await fireEvent.press(screen.getByText('Learn more about Standard'));
+  expect(screen.getByTestId('switch-plan')).toHaveStyle(dimmed);
+  mockPlan = plan;
+  await rerender(<SwitchPlan />);
+  expect(screen.queryByLabelText('close')).toBeNull();
+  expect(screen.getByTestId('switch-plan')).not.toHaveStyle(dimmed);
 });

@@ -22,10 +22,12 @@ export function SwitchPlan() {
 
   if (!company) return null;
   const plan = company.membershipType;
+  // Meanwhile the back office may have made the switch, or another one.
+  const isSheetOpen = !!target && isSwitchable(plan) && target !== plan;
 
   return (
     <View style={styles.page}>
-      <ScrollView style={target && styles.dimmed} testID="switch-plan">
+      <ScrollView style={isSheetOpen && styles.dimmed} testID="switch-plan">
         <View style={styles.header}>
           <Typography use="header" isCentred>
             {SWITCH_YOUR_PLAN.TITLE}
@@ -42,8 +44,8 @@ export function SwitchPlan() {
           />
         )}
       </ScrollView>
-      <SheetOrModal visible={!!target} onDismiss={close} renderWrapper={null} sheetProps={SHEET}>
-        {target && isSwitchable(plan) && (
+      <SheetOrModal visible={isSheetOpen} onDismiss={close} renderWrapper={null} sheetProps={SHEET}>
+        {isSheetOpen && (
           <BottomSheetContent from={plan} to={target} tradeId={company.tradeId} onDismiss={close} />
         )}
       </SheetOrModal>

@@ -1,8 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
+import { AppState } from 'react-native';
 import type { JBJobSummary } from '@/api';
 import { showFailureToast, useLogEffect } from '@/components';
 import { JOBS_BOARD_DETAILS_SCREEN, JOBS_BOARD_HELP_SCREEN, JOBS_BOARD_SCREEN } from '@/config';
+import { useOnReturn } from '@/services/focus';
 import { EVENT_TYPE } from '@/services/telemetry';
 import { useFilters } from '../Filters/useFilters';
 import { useTrade } from '../hooks/records';
@@ -18,7 +20,7 @@ export const jobsParam = (jobs: JBJobSummary[]) =>
     number_of_interested: interestedTradesCount,
   }));
 
-/** Opening a job or the help page is no leaving; going to another tab is. */
+/** Opening a job or the help page is no leaving; going to another tab or another app is. */
 function useOnLeavingTheBoard(onLeave: () => void) {
   const navigation = useNavigation();
   const leave = useEffectEvent(onLeave);
@@ -30,6 +32,10 @@ function useOnLeavingTheBoard(onLeave: () => void) {
       }),
     [navigation],
   );
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', () => leave());
+    return () => subscription.remove();
+  }, []);
 }
 
 export type Board = ReturnType<typeof useBoard>;
@@ -42,6 +48,8 @@ export function useBoard() {
   const { viewedJobs, markJobAsViewed } = useViewedJobs(jobs);
   const { refreshVisibleJobs, applyFilters, ...filters } = useFilters(viewedJobs, jobs);
   useOnLeavingTheBoard(refreshVisibleJobs);
+  // A board that was left open may be a day old.
+  useOnReturn(from => from === 'app' && refresh(true));
 
   // What was read stays when a later read fails.
   const isListOld = error && lists !== undefined;

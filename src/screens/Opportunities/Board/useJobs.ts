@@ -34,6 +34,7 @@ export function useJobs() {
 
   const load = useCallback(
     async (wait = 0) => {
+      if (isOffline) return;
       if (!companyId) return setStatus('idle');
       latestLoad.current?.abort();
       latestLoad.current = new AbortController();
@@ -44,18 +45,17 @@ export function useJobs() {
       if (loaded) setLists(loaded);
       setStatus(loaded ? 'idle' : 'failed');
     },
-    [companyId],
+    [companyId, isOffline],
   );
 
   useFocusEffect(
     useCallback(() => {
-      if (isOffline) return;
       load();
       return () => {
         latestLoad.current?.abort();
         setStatus('idle');
       };
-    }, [load, isOffline]),
+    }, [load]),
   );
 
   return {

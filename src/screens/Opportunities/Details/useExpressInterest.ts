@@ -52,6 +52,12 @@ export function useCreditsUnderWay(jobId: string) {
     id === jobId || !request || request.state === 'failed' ? [] : id,
   );
   const arrived = useJobsWithLead(others);
+  // Once seen is enough: a lead that ends may leave its job again, and give the credit back.
+  useEffect(() => {
+    for (const id of others) {
+      if (arrived.includes(id) && requestOf(id)?.state === 'sent') setRequest(id);
+    }
+  });
   return others.filter(id => !arrived.includes(id)).length;
 }
 

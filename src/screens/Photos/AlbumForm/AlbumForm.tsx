@@ -1,8 +1,14 @@
-import { Button, TextArea } from '@bwk/kit';
+import { TextArea } from '@bwk/kit';
 import { createTessalStyles } from '@bwk/style';
 import type { ReactNode, Ref } from 'react';
 import { View } from 'react-native';
-import { CancelChangesModal, FormPage, type LeaveGuard, useRecordForm } from '@/components';
+import {
+  CancelChangesModal,
+  FormPage,
+  type LeaveGuard,
+  SaveButton,
+  useRecordForm,
+} from '@/components';
 import {
   ALBUM_DESCRIPTION_MAX_LENGTH,
   ALBUM_TITLE_MAX_LENGTH,
@@ -17,6 +23,7 @@ interface AlbumFormProps {
   onSave: (texts: AlbumTexts, touched: Partial<AlbumTexts>) => Promise<void>;
   onSaved: () => void;
   onFailed: () => void;
+  onDiscard?: () => void;
   leaveGuard?: Ref<LeaveGuard>;
   screenName: string;
   testIds: Record<'ROOT' | 'TITLE_INPUT' | 'DESCRIPTION_INPUT' | 'SUBMIT', string>;
@@ -28,6 +35,7 @@ export function AlbumForm({
   onSave,
   onSaved,
   onFailed,
+  onDiscard,
   leaveGuard,
   screenName,
   testIds,
@@ -63,13 +71,11 @@ export function AlbumForm({
         inputStyle={styles.descriptionText}
         testID={testIds.DESCRIPTION_INPUT}
       />
-      <Button
+      <SaveButton
+        form={form}
         label={submitLabel}
-        variant="secondary"
+        isBlocked={!title || !description}
         size="small"
-        block
-        isDisabled={!title || !description || !form.canSave}
-        onPress={form.save}
         testID={testIds.SUBMIT}
       />
       <CancelChangesModal
@@ -77,6 +83,7 @@ export function AlbumForm({
         hasDataChanged={form.hasUnsavedChanges}
         isSaving={form.isSaving}
         parentScreenName={screenName}
+        onDiscard={onDiscard}
       />
     </View>
   );

@@ -3,7 +3,7 @@ import { createTessalStyles, createTestIds } from '@bwk/style';
 import { useNavigation } from '@react-navigation/native';
 import { type Ref, useRef, useState } from 'react';
 import { Pressable, View } from 'react-native';
-import type { LeaveGuard } from '@/components';
+import { type LeaveGuard, showFailureToast } from '@/components';
 import { ALBUM_SCREEN } from '@/config';
 import { useLeaveFor } from '@/navigation';
 import type { AlbumTexts } from '../data/albumOperations';
@@ -26,9 +26,10 @@ interface CreateAlbumFormProps {
 }
 
 function CreateAlbumForm({ onCreated, leaveGuard }: CreateAlbumFormProps) {
-  const { createPhotoAlbum } = usePhotoAlbums();
+  const { createPhotoAlbum, discardPhotoAlbum } = usePhotoAlbums();
   // Drawn once: an attempt that seemed to fail may still arrive.
   const [albumId] = useState(drawId);
+  const [hasFailed, setHasFailed] = useState(false);
 
   return (
     <AlbumForm
@@ -36,10 +37,15 @@ function CreateAlbumForm({ onCreated, leaveGuard }: CreateAlbumFormProps) {
       submitLabel="Create album"
       onSave={texts => createPhotoAlbum(albumId, texts)}
       onSaved={() => {
+        setHasFailed(false);
         onCreated(albumId);
         showSuccess('New album created');
       }}
-      onFailed={() => showError('Could not create an album')}
+      onFailed={() => {
+        setHasFailed(true);
+        showError('Could not create an album');
+      }}
+      onDiscard={() => hasFailed && discardPhotoAlbum(albumId).catch(showFailureToast)}
       leaveGuard={leaveGuard}
       screenName="create_album"
       testIds={testIds}
@@ -61,11 +67,18 @@ export function CreateAlbum() {
 export function CreateAlbumWeb({ hideModal }: { hideModal: () => void }) {
   const navigation = useNavigation();
   const leaveGuard = useRef<LeaveGuard>(null);
-  const close = () => leaveGuard.current?.askBefore(hideModal);
+  const isClosed = useRef(false);
+
+  const close = () =>
+    leaveGuard.current?.askBefore(() => {
+      isClosed.current = true;
+      hideModal();
+    });
 
   function openAlbum(albumId: string) {
     hideModal();
-    if (navigation.isFocused()) navigation.navigate(ALBUM_SCREEN, { albumId });
+    // The member may have closed it, or gone elsewhere, while the album was being made.
+    if (!isClosed.current && navigation.isFocused()) navigation.navigate(ALBUM_SCREEN, { albumId });
   }
 
   return (

@@ -66,6 +66,7 @@ export function useImageView(albumId: string, storedImages: Image[], initialImag
   /** A sheet also reports its closing when another has taken its place. */
   const end = (ended: Task) => setTask(open => (open === ended ? undefined : open));
 
+  /** Its sheet goes with it, and one that is open for another item by now stays. */
   function showRemoved({ id }: Image, successText: string) {
     setRemovedIds(ids => [...ids, id]);
     showSuccess(successText);
@@ -74,8 +75,10 @@ export function useImageView(albumId: string, storedImages: Image[], initialImag
   const [handleDelete, isDeleting] = useSingleAction(async () => {
     // A sheet that is sliding away may still be pressed.
     if (!image || task !== 'delete') return;
-    if (await succeeds(photos.deleteImagesFromAlbum([image]))) showRemoved(image, 'Item deleted');
-    else showError(PHOTOS_TOAST.DELETE_ITEM_ERROR);
+    if (await succeeds(photos.deleteImagesFromAlbum([image]))) {
+      return showRemoved(image, 'Item deleted');
+    }
+    showError(PHOTOS_TOAST.DELETE_ITEM_ERROR);
     end('delete');
   });
 
@@ -85,7 +88,6 @@ export function useImageView(albumId: string, storedImages: Image[], initialImag
       return showError('an error occurred adding image to album');
     }
     showRemoved(image, 'Image moved!');
-    end('confirmMove');
   });
 
   const captionForm = useRecordForm({

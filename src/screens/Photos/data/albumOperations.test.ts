@@ -3,6 +3,7 @@ import type { PathDescriptor, StoredFields } from '@/services/firestore';
 import {
   addPhotos,
   createAlbum,
+  deleteAlbums,
   deletePhotos,
   editAlbum,
   moveAlbumItem,
@@ -44,7 +45,8 @@ jest.mock('@/services/firestore', () => ({
           mockTraffic.push(id);
           return mockStored[id];
         };
-        return { get, update, set: update };
+        const remove = () => delete written[id];
+        return { get, update, set: update, delete: remove };
       };
       await transaction(open(path), open);
       mockStored = written;
@@ -92,6 +94,18 @@ it('makes one album however often the creation is repeated: first in the order, 
     albums: [{}, {}, { id: 'new', title: 'New', imageCount: 0 }],
     albumsOrder: ['new', 'baths'],
   });
+});
+
+it('takes a new album back only while nobody has put photos into it', async () => {
+  const takeBack = () => deleteAlbums({ companyId: 7, albumIdsToDelete: ['new'], onlyEmpty: true });
+  await createAlbum({ companyId: 7, albumId: 'new', formData });
+  await addPhotos({ companyId: 7, albumId: 'new', image: live('d'), isRepeated: false });
+  await takeBack();
+  expect(mockStored.new!.items).toHaveLength(1);
+  await deletePhotos({ companyId: 7, albumId: 'new', selectedImageIds: ['d'] });
+  await takeBack();
+  expect(mockStored.new).toBeUndefined();
+  expect(mockStored.company!.albums).toHaveLength(2);
 });
 
 it.each([

@@ -151,15 +151,18 @@ export const editAlbum = ({ changes, ...place }: InAlbum & { changes: Partial<Al
 export function deleteAlbums({
   companyId,
   albumIdsToDelete,
+  onlyEmpty = false,
 }: {
   companyId: number;
   albumIdsToDelete: string[];
+  onlyEmpty?: boolean;
 }) {
   const stays = (id: string) => !albumIdsToDelete.includes(id);
   return runTransaction({
     ...companyDocument(companyId),
     async transaction(company, include) {
       const { albums, albumsOrder } = await readAlbumLists('deleteAlbums', company);
+      if (onlyEmpty && albums.some(({ id, imageCount }) => !stays(id) && imageCount)) return;
       company.update({
         albums: albums.filter(({ id }) => stays(id)),
         albumsOrder: albumsOrder.filter(stays),

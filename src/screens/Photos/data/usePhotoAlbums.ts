@@ -26,6 +26,9 @@ export function usePhotoAlbums(openAlbumId?: string) {
       await createAlbum({ companyId, albumId, formData });
       logEvent(EVENT_TYPE.PHOTOS_CREATE_ALBUM, { albumId });
     },
+    /** Takes back a new album whose creation failed: it may have arrived, and be in use by now. */
+    discardPhotoAlbum: (albumId: string) =>
+      deleteAlbums({ companyId, albumIdsToDelete: [albumId], onlyEmpty: true }),
     async editPhotoAlbum(albumId: string, changes: Partial<AlbumTexts>) {
       await editAlbum({ companyId, albumId, changes });
       logEvent(EVENT_TYPE.PHOTOS_EDIT_ALBUM, { albumId });

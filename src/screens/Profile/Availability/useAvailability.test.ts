@@ -8,6 +8,7 @@ let mockStored: object;
 const mockUpdate = jest.fn();
 
 jest.mock('@/session', () => ({
+  ...jest.requireActual('@/session'),
   useCompanyId: () => 7,
   useCompanyContext: () => ({ company: { tradeId: 70 } }),
 }));
@@ -62,6 +63,17 @@ it('takes the answer to its refresh as fresh when the clock runs ahead, but not 
 it('forgets a failed refresh once a fresh record comes', async () => {
   request.mockRejectedValueOnce(new Error('down'));
   const { result, rerender } = await open(aged(60));
+  expect(result.current.availabilityDataError).toBe(true);
+
+  mockRecord = aged(0);
+  await rerender(undefined);
+  expect(result.current.availabilityDataError).toBe(false);
+});
+
+it('gives up on a refresh that brings nothing, until it does', async () => {
+  const { result, rerender } = await open(aged(60));
+  expect(result.current.availabilityDataError).toBe(false);
+  await act(() => jest.advanceTimersByTime(15_000));
   expect(result.current.availabilityDataError).toBe(true);
 
   mockRecord = aged(0);

@@ -5,6 +5,7 @@ import { isFresh, type Refresh } from '@/services/clock';
 import { availabilityDocument, updateConfirmed, useFirestoreDocument } from '@/services/firestore';
 import { captureException } from '@/services/telemetry';
 import { useCompanyContext, useCompanyId } from '@/session';
+import { useIsOverdue } from '../useIsOverdue';
 import { isAvailabilityEnabled, SET_BY_MEMBER } from './availabilityRules';
 
 /** Whether the business shows in searches. The record is only given while it is fresh. */
@@ -53,11 +54,12 @@ export function useAvailability() {
   const isRecordFresh = isFreshAt(referenceTime);
   const hasRefreshFailed = Boolean(refresh) && failedRefresh === refresh && !isRecordFresh;
   const availabilityData = isRecordFresh ? record : undefined;
+  const isOverdue = useIsOverdue(!availabilityData);
 
   return {
     availabilityData,
     // Also beside a stale record: the screen would wait for a fresh one.
-    availabilityDataError: hasRefreshFailed || (!availabilityData && Boolean(error)),
+    availabilityDataError: hasRefreshFailed || isOverdue || (!availabilityData && Boolean(error)),
     availabilityDataLoading: loading || !isRecordFresh,
     requestAvailabilityData,
     handleSaveAvailability: (tradeAvailable: boolean) =>

@@ -25,6 +25,7 @@ import {
   captureException,
   logEvent,
 } from '@/services/telemetry';
+import { useIsOverdue } from '../useIsOverdue';
 import { getTextCountExcludingHTML, sanitizeRichTextForWebUse } from './richText';
 import { TextFormatter } from './TextFormatter/TextFormatter';
 import { showLastTimeSaved } from './textRules';
@@ -60,13 +61,14 @@ export function DescriptionForm({ layout }: { layout: Layout }) {
   // Once the form is open, no failed read takes it away, and the member's text with it.
   const [profile, setProfile] = useState<Profile>();
   if (profileData && !hookState && profileData !== profile) setProfile(profileData);
+  const isOverdue = useIsOverdue(!profile);
 
   if (profile) {
     return <LoadedForm layout={layout} profile={profile} onSave={handleSaveProfileDescription} />;
   }
   return (
     <View style={styles.standIn}>
-      {hookState === HOOK_STATE.DATA_ERROR ? (
+      {hookState === HOOK_STATE.DATA_ERROR || isOverdue ? (
         <ErrorScreen
           title={PROFILE_DESCRIPTION_ERROR.HEADER}
           message={PROFILE_DESCRIPTION_ERROR.DESCRIPTION}

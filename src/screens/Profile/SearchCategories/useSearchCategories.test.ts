@@ -90,6 +90,20 @@ it('takes back the switches of a batch that fails, and says so', async () => {
   expect(toasts()).toEqual(['error']);
 });
 
+it('shows what others make of a switch once it is stored', async () => {
+  const { turn, active, rerender } = await open();
+  stored({ categories });
+  await turn(12, true);
+  await pass(1600);
+  expect(active()).toEqual([11, 12]);
+
+  for (const subCategories of [[11, 12], [11]]) {
+    mockCompany = { categories: { ...categories, subCategories } };
+    await rerender(undefined);
+    expect(active()).toEqual(subCategories);
+  }
+});
+
 it('saves a failed batch with the switches that build on it', async () => {
   const { turn, active } = await open();
   stored({}, 5000);

@@ -30,6 +30,10 @@ const NO_PRODUCTS: SearchCategoryMap = {};
 const report = (error: unknown, method: string) =>
   captureException(error, { tags: { module: 'useSearchCategories', method } });
 
+interface Switch extends CategoryChange {
+  isSaved?: boolean;
+}
+
 /** The member's products with their subcategories. A switch shows at once and is saved a moment later. */
 export function useSearchCategories() {
   const companyId = useCompanyId(
@@ -44,11 +48,25 @@ export function useSearchCategories() {
     if (companyV2 && !companyV2.categories) requestCompanyCategoriesUpdate(companyId);
   }, [companyV2, companyId]);
 
-  // They lie over the stored list, so no delivery undoes them. Those of a failed save are taken off.
-  const [switches, setSwitches] = useState<CategoryChange[]>([]);
+  // The latest of each subcategory. They lie over the stored list, so no delivery undoes them.
+  const [switches, setSwitches] = useState<Switch[]>([]);
   const [saveSoon] = useState(() =>
-    createSaveQueue(companyId, lost => setSwitches(all => all.filter(one => !lost.includes(one)))),
+    createSaveQueue(companyId, (batch, isSaved) =>
+      setSwitches(all =>
+        all.flatMap(one => {
+          if (!batch.includes(one)) return one;
+          return isSaved ? { ...one, isSaved } : [];
+        }),
+      ),
+    ),
   );
+  // Once the list has it, others may turn it back.
+  const standing = switches.filter(
+    one =>
+      !one.isSaved ||
+      categories?.subCategories.includes(Number(one.subCategoryId)) !== one.isActiveChanged,
+  );
+  if (standing.length < switches.length) setSwitches(standing);
 
   function updateSubCategory(productId: string, subCategoryId: string, isActiveChanged: boolean) {
     logEvent(
@@ -56,7 +74,7 @@ export function useSearchCategories() {
       { productId, subCategoryId },
     );
     const change = { subCategoryId, isActiveChanged };
-    setSwitches(all => [...all, change]);
+    setSwitches(all => [...all.filter(one => one.subCategoryId !== subCategoryId), change]);
     saveSoon(change, sources?.documents ?? {});
   }
 
@@ -130,7 +148,10 @@ function useCategorySources(categories: CompanyCategories | undefined) {
 /**
  * Saves switches in one batch once they have stopped coming. It outlives its screen, not the session.
  */
-function createSaveQueue(companyId: number, onLost: (batch: CategoryChange[]) => void) {
+function createSaveQueue(
+  companyId: number,
+  onEnded: (batch: CategoryChange[], isSaved: boolean) => void,
+) {
   let queue: CategoryChange[] = [];
   let documents: CategoryDocuments = {};
   let held: HeldWrite | undefined;
@@ -143,6 +164,7 @@ function createSaveQueue(companyId: number, onLost: (batch: CategoryChange[]) =>
     if (batch.length === 0) return;
     try {
       await updateSelectedCompanyCategories(batch, companyId, documents);
+      onEnded(batch, true);
       showToast(SUCCESS_TOAST_MESSAGE);
     } catch (error) {
       report(error, 'updateCategoriesDocument');
@@ -151,7 +173,7 @@ function createSaveQueue(companyId: number, onLost: (batch: CategoryChange[]) =>
         queue = [...batch, ...queue];
         return;
       }
-      onLost(batch);
+      onEnded(batch, false);
       showToast(ERROR_TOAST_MESSAGE);
     }
   }

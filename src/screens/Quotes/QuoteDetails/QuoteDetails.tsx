@@ -75,11 +75,15 @@ export function QuoteDetails({
   onLeave,
   onDiscard,
 }: QuoteDetailsProps) {
+  const [draft, keep] = useState<unknown>();
   const [hasSent, setHasSent] = useState(false);
+  const [hasFailed, setHasFailed] = useState(false);
+  const [isSavedBeneath, setIsSavedBeneath] = useState(false);
   const form = useRecordForm({
     record: { ...initialState, ...NO_EDITS },
     onSave({ lineEdits, customerEdits, ...quote }, edits) {
       setHasSent(true);
+      setHasFailed(false);
       showToast({ type: 'info', text1: TOAST_QUOTE_DETAILS.GENERATING_MESSAGE });
       const lineItems = editLines(quote.lineItems, lineEdits);
       // On a phone an emptied title keeps the focus through the press on "Save".
@@ -88,15 +92,39 @@ export function QuoteDetails({
       const costs = summarizeLineItems(lineItems);
       return onSave({ ...quote, homeownerDetails, lineItems, ...costs, title }, edits);
     },
-    onSaved: (): void => exit.leaveBy(onSaved),
-    onFailed: () => showToast({ type: 'error', text1: TOAST_QUOTE_DETAILS.SAVE_FAILED }),
+    onSaved(): void {
+      // A sheet may have been opened meanwhile: the editor stays until that is closed.
+      if (draft === undefined) exit.leaveBy(onSaved);
+      else void 0;
+    },
+    onFailed() {
+      setHasFailed(true);
+      showToast({ type: 'error', text1: TOAST_QUOTE_DETAILS.SAVE_FAILED });
+    },
   });
-  const [draft, keep] = useState<unknown>();
-  const hasUnsavedWork = form.hasUnsavedChanges || draft !== undefined;
+  const { values: quote, setValue } = form;
+  const unstored = changesTo<typeof quote>(
+    { ...initialState, ...NO_EDITS },
+    {
+      ...quote,
+      lineEdits: withoutIdleEdits(initialState.lineItems, quote.lineEdits),
+      customerEdits: changesTo(initialState.homeownerDetails, quote.customerEdits),
+    },
+  );
+  // What was sent may be stored, though its answer was lost.
+  const isStored = !form.isSaving && Object.keys(unstored).length === 0;
+  const hasUnsavedWork = (form.hasUnsavedChanges && !isStored) || draft !== undefined;
   const exit = useLeaveGuard({
     hasUnsavedWork,
     isSaving: form.isSaving,
   });
+  const endSheet = useEffectEvent(() => {
+    setIsSavedBeneath(false);
+    if (!hasUnsavedWork) exit.leaveBy(onSaved);
+  });
+  useEffect(() => {
+    if (isSavedBeneath && draft === undefined) endSheet();
+  }, [isSavedBeneath, draft]);
   const close = () => (isNew || hasUnsavedWork ? exit.askBefore(onLeave) : onLeave());
   const { replaceWith } = useQuoteNavigation();
   const openInvoice = () => replaceWith(SAVED_INVOICE_SCREEN, { invoiceId: initialState.quoteId });
@@ -110,7 +138,6 @@ export function QuoteDetails({
 
   const [lineSheet, setLineSheet] = useState<{ lineItem?: LineItem }>();
 
-  const { values: quote, setValue } = form;
   const lineItems = editLines(quote.lineItems, quote.lineEdits);
   const costs = summarizeLineItems(lineItems);
   const customer = { ...quote.homeownerDetails, ...quote.customerEdits };

@@ -52,7 +52,8 @@ function TermsAndConditionsBottomSheetContent({
   onBottomSheetClose,
 }: TermsProps & { onBottomSheetClose: () => void }) {
   const window = useWindowDimensions();
-  const [terms, setTerms] = useSheetDraft(termsAndConditions);
+  const [typed, setTyped] = useSheetDraft<string | undefined>(undefined);
+  const terms = typed ?? termsAndConditions;
   const [divisor, setDivisor] = useState(AT_REST);
   const height = IS_WEB ? WEB_HEIGHT : window.height / divisor;
 
@@ -80,7 +81,7 @@ function TermsAndConditionsBottomSheetContent({
           placeholder={copy.START_TYPING}
           maxLength={TERMS_AND_CONDITIONS_MAX_LENGTH}
           value={terms}
-          onChangeText={setTerms}
+          onChangeText={setTyped}
           onFocus={() => setDivisor(ABOVE_KEYBOARD)}
           style={styles.field}
           containerStyle={{ height }}

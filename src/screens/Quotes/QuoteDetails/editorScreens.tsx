@@ -1,5 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
+import { showToast } from '@/components';
 import { JOBS_SCREEN, SAVED_QUOTE_SCREEN, type ScreenRoute } from '@/config';
 import type { Lead } from '@/schemas';
 import { useJobDetails } from '@/screens/Jobs';
@@ -10,6 +11,7 @@ import { useQuoteDetails } from '../hooks/useQuoteDetails';
 import { useQuoteNavigation } from '../hooks/useQuoteNavigation';
 import { GiveWayToInvoice, NoDocument } from '../parts/standIns';
 import { completeQuote, fieldsOfLead } from '../rules/newQuote';
+import { TOAST_SAVED_QUOTE } from '../texts';
 import { QuoteDetails } from './QuoteDetails';
 
 export const BlankQuote = () => <NewQuote />;
@@ -34,6 +36,10 @@ function NewQuote({ lead }: { lead?: Lead }) {
   const vatRegistrationNumber = companyV2?.details?.vatRegistrationNumber ?? '';
   const fields = { ...(lead && fieldsOfLead(lead)), quoteId, vatRegistrationNumber };
   const screenType = lead ? SCREEN_TYPE.Lead : SCREEN_TYPE.Blank;
+  const takeBack = () =>
+    discardQuote(quoteId).catch(() =>
+      showToast({ type: 'error', text1: TOAST_SAVED_QUOTE.DELETE_QUOTE_ERROR }),
+    );
 
   return (
     <QuoteDetails
@@ -45,25 +51,28 @@ function NewQuote({ lead }: { lead?: Lead }) {
       }}
       onSaved={() => replaceWith(SAVED_QUOTE_SCREEN, { quoteId, screenType })}
       onLeave={lead ? () => replaceWith(JOBS_SCREEN) : goBack}
-      onDiscard={() => hasTriedToSave && discardQuote(quoteId)}
+      onDiscard={() => hasTriedToSave && takeBack()}
     />
   );
 }
 
 export function ExistingQuote() {
   const { quoteId } = useRoute<ScreenRoute<'Existing Quote'>>().params;
+  return <StoredQuote key={quoteId} quoteId={quoteId} />;
+}
+
+function StoredQuote({ quoteId }: { quoteId: string }) {
   const { data, hookState, editQuote } = useQuoteDetails(quoteId);
   const { goBack } = useQuoteNavigation();
   const [openedAt] = useState(() => new Date());
-  const [openId, setOpenId] = useState<string>();
+  const [isOpen, setIsOpen] = useState(false);
 
   if (!data) return <NoDocument hookState={hookState} />;
   // An editor that is open gives way by itself, and asks first if it holds unsaved work.
-  if (data.converted && openId !== quoteId) return <GiveWayToInvoice invoiceId={quoteId} />;
-  if (openId !== quoteId) setOpenId(quoteId);
+  if (data.converted && !isOpen) return <GiveWayToInvoice invoiceId={quoteId} />;
+  if (!isOpen) setIsOpen(true);
   return (
     <QuoteDetails
-      key={quoteId}
       initialState={completeQuote(data, openedAt)}
       isInvoice={data.converted}
       onSave={editQuote}

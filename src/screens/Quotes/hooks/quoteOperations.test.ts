@@ -123,14 +123,33 @@ test('a save leaves alone what others have changed since', async () => {
   ]);
 });
 
+test('a save replaces what has become unreadable', async () => {
+  store({
+    quoteId: 'q',
+    title: 5,
+    terms: 'Cash',
+    homeownerDetails: { name: 5 },
+    lineItems: 'none',
+  });
+  const asRead = { title: 'Roof', terms: 'Card', homeownerDetails: { name: 'Zoë' } };
+  await operations.editQuote({ ...quote, ...asRead }, { referenceNumber: 'R-2' });
+  expect(update.mock.lastCall[0]).toMatchObject({
+    title: 'Roof',
+    homeownerDetails: { name: 'Zoë' },
+    lineItems: [],
+  });
+  expect(update.mock.lastCall[0]).not.toHaveProperty('terms');
+});
+
 test.each([
   ['is as it was', {}, true],
   ['has been edited, under the old path', { lastUpdatedAt: new Date(2) }, false],
   ['awaits a new PDF', { pdfReference: '' }, false],
+  ['has turned overdue', { status: QuoteStatus.OVERDUE }, false],
 ])('what was handed over counts as shared if the document %s', async (_, change, isMarked) => {
   const handedOver = { ...quote, pdfReference: 'a.pdf', lastUpdatedAt: new Date(1) };
-  const { pdfReference, lastUpdatedAt } = { ...handedOver, ...change };
-  store({ pdfReference, lastUpdatedAt: timestampFromDate(lastUpdatedAt) });
+  const { pdfReference, lastUpdatedAt, status } = { ...handedOver, ...change };
+  store({ pdfReference, status, lastUpdatedAt: timestampFromDate(lastUpdatedAt) });
   await operations.updateDocumentStatus('q', QuoteStatus.SHARED, handedOver);
   expect(update).toHaveBeenCalledTimes(isMarked ? 1 : 0);
 });
@@ -141,7 +160,7 @@ test('a screen that is out of date cannot change a paid invoice', async () => {
   await operations.updateDocumentStatus('q', QuoteStatus.OVERDUE);
   await expect(operations.editQuote(quote, {})).rejects.toThrow();
   await expect(operations.deleteQuote('q')).rejects.toThrow();
-  await operations.discardQuote('q');
+  await expect(operations.discardQuote('q')).rejects.toThrow();
   expect(update).not.toHaveBeenCalled();
   expect(remove).not.toHaveBeenCalled();
   expect(requestPdf).not.toHaveBeenCalled();

@@ -4,6 +4,7 @@ import {
   type HomeownerDetails,
   LineItemSchema,
   type Quote,
+  QuoteSchema,
   QuoteStatus,
 } from '@/schemas';
 import {
@@ -46,20 +47,28 @@ const asNewDraft = (fields: StoredFields) => ({
   lastSharedDate: deleteField(),
 });
 
-/** The edits on top of the stored quote, and what it lacks. Whatever else others have changed stays. */
+/**
+ * The edits on top of the stored quote, and what it lacks or can't be read. Whatever else others have
+ * changed stays.
+ */
 function applyEdits(
   stored: StoredFields,
   quote: Quote,
   { lineEdits = {}, customerEdits, ...touched }: QuoteEdits,
 ) {
   if (stored.converted === true) throw new Error('An invoice cannot be edited');
-  const isMissing = (name: string) => (stored[name] ?? null) === null;
+  const damaged = QuoteSchema.safeParse(stored).error?.issues.map(({ path }) => path[0]) ?? [];
+  const isMissing = (name: string) => (stored[name] ?? null) === null || damaged.includes(name);
   const fields = Object.entries(quote).filter(([name]) => name in touched || isMissing(name));
   const storedLines = LineItemSchema.array().safeParse(stored.lineItems ?? []);
   const lineItems = editLines(storedLines.data ?? quote.lineItems ?? [], lineEdits);
   return asNewDraft({
     ...Object.fromEntries(fields),
-    homeownerDetails: { ...quote.homeownerDetails, ...stored.homeownerDetails, ...customerEdits },
+    homeownerDetails: {
+      ...quote.homeownerDetails,
+      ...(!isMissing('homeownerDetails') && stored.homeownerDetails),
+      ...customerEdits,
+    },
     lineItems,
     ...summarizeLineItems(lineItems),
   });
@@ -215,6 +224,8 @@ export function quoteOperations(companyId: number, company?: CompanyV2) {
         ...quoteDocument(companyId, quoteId),
         document(stored = {}) {
           if (stored.status === QuoteStatus.PAID) return;
+          // It turned overdue while it was handed over.
+          if (stored.status === QuoteStatus.OVERDUE && status === QuoteStatus.SHARED) return;
           if (handedOver && !isUnchanged(stored, handedOver)) return;
           return {
             status,
@@ -226,8 +237,7 @@ export function quoteOperations(companyId: number, company?: CompanyV2) {
     },
 
     /** Takes back a new quote whose save failed: it may have arrived. */
-    discardQuote: (quoteId: string) =>
-      removeQuote(quoteId).catch(error => report(error, 'discardQuote')),
+    discardQuote: removeQuote,
 
     async deleteQuote(quoteId: string) {
       await removeQuote(quoteId);

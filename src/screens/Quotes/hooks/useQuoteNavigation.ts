@@ -1,4 +1,10 @@
-import { CommonActions, type NavigationState, useNavigation } from '@react-navigation/native';
+import {
+  CommonActions,
+  type NavigationState,
+  useIsFocused,
+  useNavigation,
+} from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 import {
   BLANK_QUOTE_SCREEN,
   EXISTING_QUOTE_SCREEN,
@@ -34,17 +40,29 @@ function withoutDocumentScreens(state: NavigationState, kept: string): Navigatio
 export function useQuoteNavigation() {
   const navigation = useNavigation();
 
+  const isFocused = useIsFocused();
+  const [waiting, setWaiting] = useState<{ move: () => void }>();
+
+  /** Something may have opened above while a write was under way: what follows waits beneath it. */
+  const onceInFront = (move: () => void) =>
+    navigation.isFocused() ? move() : setWaiting({ move });
+
+  useEffect(() => {
+    if (!isFocused || !waiting) return;
+    setWaiting(undefined);
+    waiting.move();
+  }, [isFocused, waiting]);
+
   /** Opens a screen in place of all those of the document: going back leads to none of them. */
-  function replaceWith(...target: ScreenTarget) {
-    // The member may have left while a write was under way.
-    if (!navigation.isFocused()) return;
-    navigation.navigate(...target);
-    navigation.dispatch(state => CommonActions.reset(withoutDocumentScreens(state, target[0])));
-  }
+  const replaceWith = (...target: ScreenTarget) =>
+    onceInFront(() => {
+      navigation.navigate(...target);
+      navigation.dispatch(state => CommonActions.reset(withoutDocumentScreens(state, target[0])));
+    });
 
   function goBack() {
-    if (!navigation.canGoBack()) replaceWith(QUOTES_SCREEN);
-    else if (navigation.isFocused()) navigation.goBack();
+    if (navigation.canGoBack()) onceInFront(() => navigation.goBack());
+    else replaceWith(QUOTES_SCREEN);
   }
 
   return { replaceWith, goBack };

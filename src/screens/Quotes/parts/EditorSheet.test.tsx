@@ -15,8 +15,14 @@ interface SheetProps {
 }
 
 function Sheet({ isOpen, hasContent }: SheetProps) {
-  useDraftEnd(isOpen);
-  return hasContent && <Content />;
+  const halfWritten = useDraftEnd(isOpen);
+  return (
+    hasContent && (
+      <HalfWrittenContext value={halfWritten}>
+        <Content />
+      </HalfWrittenContext>
+    )
+  );
 }
 
 function Editor(sheet: SheetProps) {
@@ -39,6 +45,7 @@ test('a draft outlasts the content of its sheet, and ends when the sheet is clos
   expect(name()).toBe('Zoë');
 
   await show(false, true);
+  await fireEvent.changeText(screen.getByLabelText('Name'), 'Zoë!');
   await show(false, false);
   await show(true, true);
   expect(name()).toBe('');

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { createContext, useContext, useEffect, useState } from 'react';
+import { createContext, useContext, useEffect, useRef, useState } from 'react';
 import { SheetOrModal, type SheetOrModalProps } from '@/components';
 
 interface HalfWritten {
@@ -12,13 +12,18 @@ export const HalfWrittenContext = createContext<HalfWritten>({ keep: () => {} })
 
 /**
  * Ends the draft of a sheet once the member has closed it. What a sheet holds can't do that: when
- * another screen takes it away, it may go only after the member is back.
+ * another screen takes it away, it may go only after the member is back. Returns the context for it.
  */
-export function useDraftEnd(isOpen: boolean) {
-  const { keep } = useContext(HalfWrittenContext);
+export function useDraftEnd(isOpen: boolean): HalfWritten {
+  const { draft, keep } = useContext(HalfWrittenContext);
+  const isStillOpen = useRef(isOpen);
   useEffect(() => {
+    isStillOpen.current = isOpen;
     if (!isOpen) keep(undefined);
   }, [isOpen, keep]);
+
+  // A sheet that slides shut still takes letters.
+  return { draft, keep: changed => isStillOpen.current && keep(changed) };
 }
 
 interface EditorSheetProps extends Omit<SheetOrModalProps, 'renderWrapper'> {
@@ -31,8 +36,7 @@ interface EditorSheetProps extends Omit<SheetOrModalProps, 'renderWrapper'> {
  */
 export function EditorSheet({ onDismiss, children, ...sheet }: EditorSheetProps) {
   const { isFocused } = useNavigation();
-  const halfWritten = useContext(HalfWrittenContext);
-  useDraftEnd(sheet.visible);
+  const halfWritten = useDraftEnd(sheet.visible);
 
   return (
     <SheetOrModal {...sheet} renderWrapper={null} onDismiss={() => isFocused() && onDismiss()}>

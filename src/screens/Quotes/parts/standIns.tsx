@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { Loader, PageNotFound } from '@/components';
 import { HOOK_STATE, QUOTES_SCREEN, SAVED_INVOICE_SCREEN, type ScreenTarget } from '@/config';
@@ -20,15 +19,13 @@ export const GiveWayToInvoice = ({ invoiceId }: { invoiceId: string }) => (
 /** Opens another screen in place of the document's, once nothing else lies above that. */
 export function GiveWay({ to }: { to: ScreenTarget }) {
   const { replaceWith } = useQuoteNavigation();
-  const isFocused = useIsFocused();
 
   const giveWay = useEffectEvent(() => replaceWith(...to));
   useEffect(() => {
-    if (!isFocused) return;
     // A screen that a link has opened draws before its navigator takes any action.
     const timer = setTimeout(() => giveWay());
     return () => clearTimeout(timer);
-  }, [isFocused]);
+  }, []);
 
   return <Loader />;
 }

@@ -2,16 +2,10 @@ import { Button, Icon, RadioButton, RadioGroup, TextArea, TextLink, Typography }
 import { TapShield, useBackAction } from '@bwk/kit/overlay';
 import { Pressable } from '@bwk/kit/Pressable';
 import { createTessalStyles, createTestIds } from '@bwk/style';
-import { type Ref, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import {
-  CancelChangesModal,
-  type LeaveGuard,
-  NavBackIcon,
-  openExternalLink,
-  Spinner,
-} from '@/components';
-import { REVIEWS_POLICY_URL } from '@/config';
+import { NavBackIcon, openExternalLink, Spinner } from '@/components';
+import { IS_WEB, REVIEWS_POLICY_URL } from '@/config';
 import type { ReportType } from './useReportReviews';
 
 interface Reason {
@@ -35,29 +29,30 @@ const headerTestIds = createTestIds('review-report-header', { BACK: 'back' });
 interface ReportContentProps {
   isLoading: boolean;
   showOnlyRightOfReplyOption: boolean;
-  onSubmit: (type: ReportType, message: string) => void;
+  comment: string;
+  onCommentChange: (comment: string) => void;
+  onSubmit: (type: ReportType) => void;
   onClose: () => void;
-  leaveGuard: Ref<LeaveGuard>;
 }
 
 /** First the reason, then the comment or the reply. */
 export function ReportContent({
   isLoading,
   showOnlyRightOfReplyOption,
+  comment,
+  onCommentChange,
   onSubmit,
   onClose,
-  leaveGuard,
 }: ReportContentProps) {
   const [step, setStep] = useState<'first' | 'second'>('first');
   const [reason, setReason] = useState<Reason>();
-  const [comment, setComment] = useState('');
   const confirmedReason = step === 'second' ? reason : undefined;
   // Or the back key would close the dialog.
   useBackAction(step === 'second', isLoading ? onClose : () => setStep('first'));
 
   function choose(value: string) {
     setReason(options.find(option => option.value === value));
-    setComment('');
+    onCommentChange('');
   }
 
   return (
@@ -84,7 +79,11 @@ export function ReportContent({
               Help our Reviews team understand what's wrong with this review
             </Typography>
             {confirmedReason ? (
-              <SecondStep reason={confirmedReason} comment={comment} onCommentChange={setComment} />
+              <SecondStep
+                reason={confirmedReason}
+                comment={comment}
+                onCommentChange={onCommentChange}
+              />
             ) : (
               <RadioGroup
                 accessibilityLabel="Report this review"
@@ -102,7 +101,7 @@ export function ReportContent({
               block
               isDisabled={confirmedReason ? !comment : !reason}
               onPress={() =>
-                confirmedReason ? onSubmit(confirmedReason.value, comment) : setStep('second')
+                confirmedReason ? onSubmit(confirmedReason.value) : setStep('second')
               }
               testID={testIds.BUTTON}
             />
@@ -120,12 +119,6 @@ export function ReportContent({
       )}
       {/* "Submit" takes the place of "Continue". */}
       <TapShield key={step} />
-      <CancelChangesModal
-        ref={leaveGuard}
-        hasDataChanged={comment !== ''}
-        isSaving={isLoading}
-        parentScreenName="review_report"
-      />
     </View>
   );
 }
@@ -176,6 +169,8 @@ function SecondStep({ reason, comment, onCommentChange }: SecondStepProps) {
         hideFocusBorder
         multiline
         placeholder={isReply ? 'Add reply' : 'Add comments'}
+        // Without a text the button that led here is disabled now, and has lost the focus.
+        autoFocus={IS_WEB && comment === ''}
         value={comment}
         onChangeText={onCommentChange}
         containerStyle={styles.comment}

@@ -4,7 +4,14 @@ import { createTessalStyles, createTestIds, palette, spacing } from '@bwk/style'
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { hideToast, type LeaveGuard, Separator, showToast, useSingleAction } from '@/components';
+import {
+  CancelChangesModal,
+  hideToast,
+  type LeaveGuard,
+  Separator,
+  showToast,
+  useSingleAction,
+} from '@/components';
 import type { Review } from '@/schemas';
 import { Panel, PanelButton } from './Panel';
 import { ReportContent } from './ReportContent';
@@ -23,14 +30,15 @@ const testIds = createTestIds('review-report', {
 export function ReviewReport({ review, onClose }: ReviewReportProps) {
   const { submitReport } = useReportReviews(review.id);
   const [submittedType, setSubmittedType] = useState<ReportType>();
+  const [comment, setComment] = useState('');
   const leaveGuard = useRef<LeaveGuard>(null);
-  const close = () => (leaveGuard.current ? leaveGuard.current.askBefore(onClose) : onClose());
+  const close = () => leaveGuard.current?.askBefore(onClose);
   const aboveSubmitButton = useSafeAreaInsets().bottom + spacing(12);
 
-  const [submit, isLoading] = useSingleAction((type: ReportType, message: string) => {
+  const [submit, isLoading] = useSingleAction((type: ReportType) => {
     // The last attempt's failure must not lie over this one's success.
     hideToast();
-    return submitReport(type, review.companyId, message).then(
+    return submitReport(type, review.companyId, comment).then(
       () => setSubmittedType(type),
       () => {
         const subject = type === 'Reply' ? 'reply' : 'report';
@@ -44,19 +52,29 @@ export function ReviewReport({ review, onClose }: ReviewReportProps) {
   });
 
   return (
-    <Panel label="Report" maxWidth={600} isCentredOnTablets onBack={close} testID={testIds.ROOT}>
-      {submittedType ? (
-        <SuccessContent selectedOption={submittedType} onClose={onClose} />
-      ) : (
-        <ReportContent
-          isLoading={isLoading}
-          showOnlyRightOfReplyOption={review.processingReport}
-          onSubmit={submit}
-          onClose={close}
-          leaveGuard={leaveGuard}
-        />
-      )}
-    </Panel>
+    <>
+      <Panel label="Report" maxWidth={600} isCentredOnTablets onBack={close} testID={testIds.ROOT}>
+        {submittedType ? (
+          <SuccessContent selectedOption={submittedType} onClose={onClose} />
+        ) : (
+          <ReportContent
+            isLoading={isLoading}
+            showOnlyRightOfReplyOption={review.processingReport}
+            comment={comment}
+            onCommentChange={setComment}
+            onSubmit={submit}
+            onClose={close}
+          />
+        )}
+      </Panel>
+      {/* Not in the panel: beneath another screen that is asleep, and would let the work go. */}
+      <CancelChangesModal
+        ref={leaveGuard}
+        hasDataChanged={comment !== '' && !submittedType}
+        isSaving={isLoading}
+        parentScreenName="review_report"
+      />
+    </>
   );
 }
 

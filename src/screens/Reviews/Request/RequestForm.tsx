@@ -55,7 +55,8 @@ export function RequestForm({ sendReviewRequest, isWide }: RequestFormProps) {
       success: 'The request has been sent successfully',
       failure: 'Unable to send a request, please try again',
     });
-    if (wasSent) setCustomer(NOBODY);
+    // Whoever left meanwhile may have come back and be asking the next customer.
+    if (wasSent) setCustomer(current => (current === customer ? NOBODY : current));
   });
 
   if (isSending) {

@@ -2,8 +2,9 @@ import { Button } from '@bwk/kit';
 import { TapShield } from '@bwk/kit/overlay';
 import { createTessalStyles, useDesktopMediaQuery } from '@bwk/style';
 import { FormPage } from '@/components';
+import { useSettled } from '@/navigation';
 import { useSendReviewRequest } from '@/screens/Jobs';
-import { FeatureFlag } from '@/state';
+import { useFeatureFlag } from '@/state';
 import { requestKey } from '../rules/requests';
 import { RequestForm } from './RequestForm';
 import { RequestsListItem, RequestsListLeadItem, RequestsListReviewItem } from './RequestRows';
@@ -16,18 +17,20 @@ const REMIND_CUSTOMERS_SUBHEADER_COPY =
   'Request a review from your Brindlewick customers directly via email/SMS';
 
 /** The Request tab; for a member without reviews it is the whole screen. */
-export const RequestReview = () => (
-  <FormPage
-    keyboardDismissMode="interactive"
-    style={styles.page}
-    contentContainerStyle={styles.content}
-    testID="request-review"
-  >
-    <FeatureFlag remoteConfigKey="enable_request_review_list">
-      {isOn => (isOn ? <RequestReviewV2 /> : <LegacyRequestReview />)}
-    </FeatureFlag>
-  </FormPage>
-);
+export function RequestReview() {
+  const hasLeads = useSettled(useFeatureFlag('enable_request_review_list'));
+
+  return (
+    <FormPage
+      keyboardDismissMode="interactive"
+      style={styles.page}
+      contentContainerStyle={styles.content}
+      testID="request-review"
+    >
+      {hasLeads ? <RequestReviewV2 /> : <LegacyRequestReview />}
+    </FormPage>
+  );
+}
 
 function RequestReviewV2() {
   const isWide = useDesktopMediaQuery();

@@ -11,6 +11,8 @@ import { EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { useJobMovedToast } from '../../parts/useJobMovedToast';
 import { lostQuestionnaireOptions } from '../../texts';
 
+const TITLE = 'Lead archived. Please tell us more';
+
 /** Asks why a job was lost. The answer goes into the statistics only. */
 export function LostSurvey({ jobId, onClose }: { jobId: string; onClose: () => void }) {
   const navigation = useNavigation();
@@ -44,6 +46,7 @@ export function LostSurvey({ jobId, onClose }: { jobId: string; onClose: () => v
   return (
     <Modal
       visible
+      label={TITLE}
       allowNonInteractiveDismissal={false}
       containerStyle={[styles.backdrop, { paddingTop: top, paddingBottom: bottom }]}
       style={cardStyle}
@@ -51,7 +54,7 @@ export function LostSurvey({ jobId, onClose }: { jobId: string; onClose: () => v
     >
       <View style={styles.content}>
         <Typography use="subHeader" isCentred>
-          Lead archived. Please tell us more
+          {TITLE}
         </Typography>
         <RadioGroup
           accessibilityLabel="Lost Survey"

@@ -1,0 +1,4 @@
+import { useHasLasted } from '@/navigation';
+
+/** The back end may take a request for a record and deliver nothing: no screen waits for ever. */
+export const useIsOverdue = (isMissing: boolean) => useHasLasted(isMissing, 15_000);

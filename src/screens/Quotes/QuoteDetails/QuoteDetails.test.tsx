@@ -1,0 +1,61 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { completeQuote } from '../rules/newQuote';
+import { QuoteDetails } from './QuoteDetails';
+
+jest.mock('@react-navigation/native', () => {
+  const navigation = {
+    setOptions: () => {},
+    addListener: () => () => {},
+    isFocused: () => true,
+  };
+  return {
+    ...jest.requireActual('@react-navigation/native'),
+    useNavigation: () => navigation,
+    useRoute: () => ({ key: 'quote', name: 'Quote' }),
+  };
+});
+jest.mock('../hooks/useQuoteNavigation', () => ({ useQuoteNavigation: () => ({}) }));
+
+const homeownerDetails = { name: 'Zoë', address: '1 High Street', city: 'Bath', postcode: 'BA1' };
+const stored = completeQuote({ quoteId: 'q', title: 'Roof', homeownerDetails }, new Date());
+const onSaved = jest.fn();
+const onLeave = jest.fn();
+const title = () => screen.getByLabelText('Quote title');
+
+/** Changes the title and presses "Save". Returns what answers that. */
+async function save() {
+  let answer = () => {};
+  const isAnswered = new Promise<void>(resolve => {
+    answer = resolve;
+  });
+  await render(
+    <QuoteDetails
+      initialState={stored}
+      onSave={() => isAnswered}
+      onSaved={onSaved}
+      onLeave={onLeave}
+    />,
+  );
+  await fireEvent.changeText(title(), 'Slates');
+  await fireEvent.press(screen.getByTestId('quote-details-save-button'));
+  return () => act(async () => answer());
+}
+
+test('what is typed back during a save is unsaved, though the old record still shows it', async () => {
+  const answer = await save();
+  await fireEvent.changeText(title(), 'Roof');
+  await fireEvent.press(screen.getByTestId('quote-details-cross-nav-button'));
+  await answer();
+  expect(screen.getByText('Discard changes?')).toBeOnTheScreen();
+  expect(onLeave).not.toHaveBeenCalled();
+});
+
+test('a save that ends beneath an open sheet leads on once that is closed', async () => {
+  const answer = await save();
+  await fireEvent.press(screen.getByText('Add terms'));
+  await fireEvent.changeText(screen.getByPlaceholderText(/Start typing/i), 'Cash');
+  await answer();
+  expect(onSaved).not.toHaveBeenCalled();
+  await fireEvent.press(screen.getByLabelText('Close'));
+  expect(onSaved).toHaveBeenCalledTimes(1);
+});
