@@ -295,6 +295,8 @@ test('a campaign is paused, resumed and removed, after refusals and a lost answe
   await failRequest(member, '/a/updateAvailability', { status: 202 });
   await button(page, 'Pause campaign').click();
   await expect(failureToast(page)).toBeVisible();
+  // It was disabled meanwhile.
+  await expect(button(page, 'Pause campaign')).toBeFocused();
   await button(page, 'Pause campaign').click();
   await expect(page.getByText('Campaign paused successfully')).toBeVisible();
   await expect(page.getByText('Select date')).toBeVisible();

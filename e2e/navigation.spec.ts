@@ -26,6 +26,17 @@ test('every tab and every link of the More menu leads somewhere', async ({ page,
   }
   await expect(page.getByText(`Member ID: ${member.companyId * 10}`)).toBeVisible();
 
+  // The line above the tabs slides past the window's edge, which must not shift the app.
+  const shift = await page.getByTestId('tab-bar').evaluate(bar => {
+    const { width } = bar.style;
+    bar.style.width = '120%';
+    bar.scrollIntoView({ inline: 'end' });
+    const { x } = bar.getBoundingClientRect();
+    bar.style.width = width;
+    return x;
+  });
+  expect(shift).toBe(0);
+
   const rows = page.getByRole('menuitem');
   await expect(rows).toHaveCount(19);
   for (const row of (await rows.all()).slice(0, -1)) {

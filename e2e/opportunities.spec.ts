@@ -144,6 +144,32 @@ test('an interest under way holds its credit until its lead has come', async ({ 
   await expect(dialog(page, 'Confirm your interest')).toBeVisible();
 });
 
+test('a lead that comes and goes while only the board is open gives its credit back', async ({
+  page,
+}) => {
+  const board = await atJob(page);
+  await board.addJob('J2');
+  await page.route('**/api/express-interest', route =>
+    route.fulfill({ status: 204, headers: { 'Access-Control-Allow-Origin': '*' } }),
+  );
+  await confirmInterest(page);
+  await expect(button(page, 'Express Interest')).toHaveAttribute('aria-busy', 'true');
+  await goBack(page);
+  await tab(page, 'Jobs').click();
+  await openBoard(page);
+
+  // The app may miss a lead that is there for a moment only.
+  await expect(async () => {
+    await expect(details(page)).toHaveCount(0);
+    await board.setLead('late', { jobId: board.jobId('J1'), status: 'Pending' });
+    await board.setLead('late', { jobId: '', status: 'Open' });
+    await openJob(page, 'J2');
+    const leadsLeft = await link(page, '3 leads left').or(link(page, '2 leads left')).textContent();
+    await goBack(page);
+    expect(leadsLeft).toBe('3 leads left');
+  }).toPass();
+});
+
 test('a failed request says so and can be made again; a refused one says why', async ({ page }) => {
   const board = await atJob(page);
   await page.route('**/api/express-interest', route => route.abort(), { times: 1 });

@@ -223,9 +223,10 @@ test('a video is added once, also as the first item of an album', async ({ page 
   await expect(page.getByTestId('youtube-preview-broken-icon')).toBeVisible();
   await expect(button(page, 'Save')).toBeDisabled();
 
-  // No letter gets lost, however fast they come.
-  await field.clear();
-  await field.pressSequentially('https://youtu.be/abcdefghijk');
+  // However fast the letters come, none gets lost and each stays in its place.
+  await field.fill('k');
+  await field.press('ArrowLeft');
+  await field.pressSequentially('https://youtu.be/abcdefghij');
   const title = await page.getByTestId('youtube-preview-title').textContent();
   await button(page, 'Save').dblclick();
   await sees(page, 'Video successfully uploaded');
@@ -360,6 +361,11 @@ test('the viewer stays with its photo while the album changes under it', async (
 test('a photo is moved as a whole or not at all', async ({ page }) => {
   const member = await openAlbum(page, [photo('a')], { Boilers: [photo('z')] });
   await tiles(page).first().click();
+  await press(page, 'Move');
+  await page.getByTestId('move-image-list-item-Boilers').click();
+  await page.getByTestId('move-confirmation-cancel').click();
+  await expect(button(page, 'Move')).toBeFocused();
+
   await refuseNext(member);
   await moveTo(page, 'Boilers');
   await sees(page, 'an error occurred adding image to album');
@@ -533,6 +539,12 @@ test.describe('on a wide web page', () => {
     page,
   }) => {
     const member = await openPhotos(page, {});
+    await press(page, 'Create new album');
+    await fillAlbumForm(page, 'Kitchens');
+    await press(page, 'Close');
+    await press(page, 'Yes, ignore changes');
+    await expect(button(page, 'Create new album')).toBeFocused();
+
     await press(page, 'Create new album');
     await fillAlbumForm(page, 'Kitchens');
     await denyNextWrite(`companies/${member.companyId}/albums`);

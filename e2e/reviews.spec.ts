@@ -410,3 +410,25 @@ test.describe('with the list of leads', () => {
     ]);
   });
 });
+
+test.describe('in the web edition', () => {
+  test.use({ edition: 'web', viewport: { width: 1280, height: 800 } });
+
+  test('a review is answered by keyboard', async ({ page }) => {
+    const member = await Member.create();
+    await addReview(member, 'A');
+    await signIn(page, member);
+    await text(page, 'Reviews').click();
+    const options = button(card(page, 'A'), 'Review options');
+    await options.press('Enter');
+    await button(page, 'Report review').press('Enter');
+    await page.getByRole('radio', { name: "I'd like to reply to this review" }).press('Space');
+    await button(page, 'Continue').press('Enter');
+    await expect(page.getByPlaceholder('Add reply')).toBeFocused();
+    await page.keyboard.type('Thanks');
+    await button(page, 'Submit').press('Enter');
+    await expect(text(page, 'Reply submitted')).toBeVisible();
+    await button(page, 'Close').press('Enter');
+    await expect(options).toBeFocused();
+  });
+});

@@ -165,16 +165,11 @@ export function createSession(steps: SessionSteps) {
 
     refresh,
 
-    /**
-     * For a request whose token has run out: it waits beneath the log-in. Tells whether the same
-     * member is signed in then.
-     */
-    async isRenewed(): Promise<boolean> {
-      const { user, isSigningOut } = state;
-      if (!user || isSigningOut) return false;
+    /** For a request whose token has run out: it waits beneath the log-in. */
+    async waitForRenewal(): Promise<void> {
+      if (!state.user || state.isSigningOut) return;
       await refresh();
-      while (state.isExpired && state.user === user) await nextChange();
-      return state.user?.uid === user.uid;
+      while (state.user && state.isExpired) await nextChange();
     },
 
     /** Another tab has changed the tokens: the same member's session goes on, any other's is over. */

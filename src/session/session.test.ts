@@ -242,6 +242,7 @@ test('a log-out does not wait for a slow refresh, whose refusal spares the next 
     servers.token = () => new Promise(onAsked);
     void session.refresh();
   });
+  const asked = getAccessToken();
   await session.signOut();
 
   await storeTokens({ accessToken: token({ co: 8 }), refreshToken: 'next' });
@@ -249,6 +250,7 @@ test('a log-out does not wait for a slow refresh, whose refusal spares the next 
   const refresh = session.refresh();
   await new Promise(resolve => setTimeout(resolve));
   answer(new Response('', { status: 400 }));
+  expect(await asked).toBeNull();
   await refresh;
   await settle();
   expect(session.getState().user?.companies).toEqual([8]);

@@ -39,7 +39,7 @@ export const session = createSession({
   forget: () => forget(true),
 });
 
-setRunOutListener(session.isRenewed);
+setRunOutListener(session.waitForRenewal);
 
 /** Renews the session now, for a member who asks to try again. */
 export const refreshSession = session.refreshAfresh;

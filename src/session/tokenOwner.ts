@@ -1,15 +1,10 @@
-import { decodeIdServerJwt, readAccessToken, storeTokens, type Tokens } from '@/services/identity';
+import { haveSameOwner, readAccessToken, storeTokens, type Tokens } from '@/services/identity';
 import { forgetOnDevice } from './signOutMember';
-
-function ownerOf(accessToken: string) {
-  const { sub, co } = decodeIdServerJwt(accessToken);
-  return `${sub} ${co}`;
-}
 
 /** Whether the device's tokens are no more those of this one's member: they are gone, or somebody else's. */
 export async function isReplaced(accessToken: string): Promise<boolean> {
   const stored = await readAccessToken().catch(() => accessToken);
-  return !stored || ownerOf(stored) !== ownerOf(accessToken);
+  return !stored || !haveSameOwner(stored, accessToken);
 }
 
 /** Stores the tokens of a log-in. What an expired session has left on the device is its own member's. */

@@ -1,5 +1,5 @@
 export { useJobDetails } from './hooks/useJobDetails';
-export { useLeadUpdates } from './hooks/useLeadUpdates';
+export { useAnswerUnderWay, useLeadUpdates } from './hooks/useLeadUpdates';
 export { ContactPanel } from './JobDetails/Contact/HomeOwnerContactDetails';
 export { Fact } from './JobDetails/JobDetailsCard';
 export { storeReviewRequest } from './JobDetails/ReviewRequest/storeReviewRequest';

@@ -24,3 +24,12 @@ export function decodeIdServerJwt(token: string): IdServerClaims {
   const claims = JSON.parse(decodeURIComponent(percentEncoded));
   return { ...claims, co: Number(claims.co ?? Number.NaN) };
 }
+
+/** Whether both tokens are of one member, with the same company. */
+export function haveSameOwner(one: string, other: string): boolean {
+  const [owner, otherOwner] = [one, other].map(token => {
+    const { sub, co } = decodeIdServerJwt(token);
+    return `${sub} ${co}`;
+  });
+  return owner === otherOwner;
+}

@@ -1,4 +1,4 @@
-export { decodeIdServerJwt, type IdServerClaims } from './decodeIdServerJwt';
+export { decodeIdServerJwt, haveSameOwner, type IdServerClaims } from './decodeIdServerJwt';
 export { loadDiscovery } from './discovery';
 export { onTokenChangeElsewhere } from './otherTabs';
 

@@ -1,4 +1,5 @@
 import { isApiError } from '@/services/http';
+import { haveSameOwner } from './decodeIdServerJwt';
 import { withTabLock } from './otherTabs';
 import { scopes } from './requestSettings';
 import { requestTokens } from './requestTokens';
@@ -74,14 +75,14 @@ export function refreshAccessToken(): Promise<RefreshResult> {
   return refreshing;
 }
 
-let askForRenewal = async () => false;
+let waitForRenewal = async () => {};
 
 /**
- * Names who finds out what becomes of a member whose token has run out in mid-use. The answer may wait
- * for a log-in: whether that member is signed in again.
+ * Names who finds out what becomes of a member whose token has run out in mid-use. That may take until
+ * the next log-in.
  */
-export function setRunOutListener(listener: () => Promise<boolean>) {
-  askForRenewal = listener;
+export function setRunOutListener(listener: () => Promise<void>) {
+  waitForRenewal = listener;
 }
 
 /**
@@ -93,6 +94,9 @@ export async function getAccessToken(): Promise<string | null> {
   if (stored && (await lifeLeft(stored)).atLeast > SHORTEST_LIFE) return stored;
   const { newAccessToken } = await refreshAccessToken();
   if (newAccessToken || !stored) return newAccessToken;
-  const renewal = askForRenewal();
-  return (await readLivingToken()) ?? ((await renewal) ? readLivingToken() : null);
+  const renewal = waitForRenewal();
+  if ((await lifeLeft(stored)).atMost > SHORTEST_LIFE) return stored;
+  await renewal;
+  const next = await readLivingToken();
+  return next && haveSameOwner(next, stored) ? next : null;
 }

@@ -3,13 +3,13 @@ import { useState } from 'react';
 import {
   ActivityIndicator,
   type GestureResponderEvent,
-  Pressable,
   type StyleProp,
   type TextStyle,
   View,
   type ViewStyle,
 } from 'react-native';
 import { Icon, type IconName } from '../Icon/Icon';
+import { Pressable } from '../Pressable';
 import { Typography } from '../Typography/Typography';
 import { type ButtonVariant, setButtonVariantStyles, setLabelVariantStyles } from './buttonStyles';
 

@@ -1,5 +1,11 @@
-import type { ComponentProps, KeyboardEvent } from 'react';
-import { Pressable as PlainPressable, Text, type TextProps } from 'react-native';
+import {
+  type ComponentProps,
+  type KeyboardEvent,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+} from 'react';
+import { Pressable as PlainPressable, Text, type TextProps, type View } from 'react-native';
 
 /** The key that people expect of a role, and that the plain pressable ignores. */
 const missingKeys: Record<string, string> = {
@@ -19,11 +25,29 @@ function pressByKey(event: KeyboardEvent<HTMLElement>) {
   if (!event.repeat) element.click();
 }
 
+/** Browsers take the focus from a button as it is disabled. */
+let lastFocused: EventTarget | null = null;
+document.addEventListener('focusin', ({ target }) => {
+  lastFocused = target;
+});
+
 /**
  * A pressable that works in a browser as its role promises. Give states as `aria-*` props:
  * `accessibilityState` never reaches a browser.
  */
-export function Pressable(props: ComponentProps<typeof PlainPressable>) {
+export function Pressable({ ref, ...props }: ComponentProps<typeof PlainPressable>) {
+  const own = useRef<View>(null);
+  useImperativeHandle(ref, () => own.current!);
+
+  // The button may only be busy, to be pressed again. What it says by `aria-disabled` is enough.
+  useLayoutEffect(() => {
+    const button = own.current as unknown as HTMLButtonElement;
+    const isLost = button === lastFocused && document.activeElement === document.body;
+    if (!props.disabled || !isLost) return;
+    button.disabled = false;
+    button.focus({ preventScroll: true });
+  }, [props.disabled]);
+
   const browserProps: object = {
     // Browsers announce neither a press nor "expanded" for an element without a role.
     role: props.role ?? props.accessibilityRole ?? 'button',
@@ -31,7 +55,7 @@ export function Pressable(props: ComponentProps<typeof PlainPressable>) {
     // The plain pressable overwrites `aria-disabled` with `disabled`.
     accessibilityDisabled: props['aria-disabled'],
   };
-  return <PlainPressable {...props} {...browserProps} />;
+  return <PlainPressable {...props} {...browserProps} ref={own} />;
 }
 
 const keys: object = { onKeyDown: pressByKey };

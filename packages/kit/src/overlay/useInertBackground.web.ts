@@ -19,8 +19,11 @@ const openers = new WeakMap<HTMLElement, HTMLElement[]>();
 
 /** Where the opener has gone meanwhile, the next Tab goes on from the place in which it stood. */
 function returnFocus([opener, ...around]: HTMLElement[]) {
-  if (opener?.isConnected) return opener.focus({ preventScroll: true });
-  // One dialog has taken the place of another.
+  // It may still be there in the copy of a closed overlay.
+  if (opener?.isConnected && !opener.closest('[aria-hidden="true"]')) {
+    return opener.focus({ preventScroll: true });
+  }
+  // One dialog has taken the place of another, or closed with it.
   const earlier = around.find(element => openers.has(element) && !element.isConnected);
   if (earlier) return returnFocus(openers.get(earlier)!);
   const place = around.find(element => element.isConnected);
@@ -48,7 +51,10 @@ export function useInertBackground(overlay: RefObject<View | null>, depth = 0) {
 
   useEffect(() => {
     const element = overlay.current as unknown as HTMLElement;
-    openers.set(element, opener);
+    // A sheet lies beside its backdrop.
+    for (const part of [element, element.nextElementSibling]) {
+      if (part) openers.set(part as HTMLElement, opener);
+    }
     let layer = element;
     for (let level = 0; level < depth; level++) layer = layer.parentElement!;
     const beneath: HTMLElement[] = [];

@@ -1,9 +1,6 @@
 import { queryOptions, useQuery } from '@tanstack/react-query';
-import { isSameMonth } from 'date-fns/isSameMonth';
-import { useEffect } from 'react';
 import { IS_WEB } from '@/config';
 import type { CampaignDocument } from '@/schemas';
-import { useToday } from '@/services/clock';
 import { useCompanyId } from '@/session';
 import { sumCurrentBudgets, toBudgetPeriod } from '../rules/budget';
 import {
@@ -11,6 +8,7 @@ import {
   readCampaigns,
   useCampaignsSignIn,
 } from './campaignsProject';
+import { useReadEachMonth } from './useReadEachMonth';
 
 const THREE_MINUTES = 3 * 60 * 1000;
 const NO_CAMPAIGNS: CampaignDocument[] = [];
@@ -37,7 +35,6 @@ export const currentCampaignsQuery = (companyId: number) =>
 export function useBudgetTotals() {
   // Remembered by their campaigns alone, the totals would outlast their month.
   'use no memo';
-  const today = useToday();
   const companyId = useCompanyId('useBudgetTotals must be used within a user context');
   const { isAuthenticated, authError } = useCampaignsSignIn();
 
@@ -51,12 +48,7 @@ export function useBudgetTotals() {
     ...currentCampaignsQuery(companyId),
     enabled: isAuthenticated,
   });
-
-  // A new month has budgets of its own, also for campaigns that had none.
-  const isOfLastMonth = !!campaigns && !isSameMonth(dataUpdatedAt, today);
-  useEffect(() => {
-    if (isOfLastMonth) void refetch();
-  }, [isOfLastMonth, refetch]);
+  useReadEachMonth(dataUpdatedAt, refetch);
 
   return {
     currentCampaigns: campaigns ?? NO_CAMPAIGNS,

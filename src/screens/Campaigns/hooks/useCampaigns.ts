@@ -3,6 +3,7 @@ import { showFailureToast } from '@/components';
 import { useCompanyId } from '@/session';
 import { USE_CAMPAIGNS_QUERY_KEY, useCampaignsSignIn } from './campaignsProject';
 import { type CampaignPageCursor, fetchCampaigns, type ListedCampaign } from './fetchCampaigns';
+import { useReadEachMonth } from './useReadEachMonth';
 
 const FIRST_PAGE: CampaignPageCursor = {};
 const NO_CAMPAIGNS: ListedCampaign[] = [];
@@ -20,6 +21,7 @@ export function useCampaigns(limit = 10) {
 
   const {
     data,
+    dataUpdatedAt,
     isPending,
     error,
     isRefetching,
@@ -36,6 +38,7 @@ export function useCampaigns(limit = 10) {
     select: joinPages,
     enabled: isAuthenticated,
   });
+  useReadEachMonth(dataUpdatedAt, refetch);
 
   return {
     campaigns: data ?? NO_CAMPAIGNS,

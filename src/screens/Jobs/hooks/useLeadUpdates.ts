@@ -1,10 +1,22 @@
+import { getDefaultStore, useAtomValue } from 'jotai';
 import { useCallback, useMemo } from 'react';
 import { type AcceptedStatus, type DeclineReason, LeadStatus } from '@/schemas';
 import { serverTimestamp } from '@/services/firestore';
+import { memberAtom } from '@/services/sessionEnd';
 import { useUserContext } from '@/session';
 import { isJobAccepted, isJobAwaitingAnswer, isJobDeclined } from '../rules/leadStatus';
 import { progressFields } from './progressFields';
 import { useMarkLead, useUpdateLeadDocument } from './useUpdateLeadDocument';
+
+/** The job itself shows a stored answer a moment later. */
+const ECHO_TIME = 1000;
+
+const answersAtom = memberAtom<Record<string, LeadStatus | undefined>>({});
+const noteAnswer = (jobId: string, status?: LeadStatus) =>
+  getDefaultStore().set(answersAtom, all => ({ ...all, [jobId]: status }));
+
+/** An answer is final, so no screen may ask for another while one is on its way. */
+export const useAnswerUnderWay = (jobId: string) => useAtomValue(answersAtom)[jobId];
 
 /** Everything that a member can change of a lead. The functions stay the same between renders. */
 export function useLeadUpdates() {
@@ -14,8 +26,9 @@ export function useLeadUpdates() {
   const markLead = useMarkLead();
 
   const updateJobStatus = useCallback(
-    (jobId: string, status: LeadStatus) =>
-      updateLeadDocument(jobId, ({ status: stored, closed }) => {
+    (jobId: string, status: LeadStatus) => {
+      noteAnswer(jobId, status);
+      const update = updateLeadDocument(jobId, ({ status: stored, closed }) => {
         const isGiven = status === LeadStatus.TentativelyAccepted ? isJobAccepted : isJobDeclined;
         if (isGiven(stored)) return undefined;
         // It may have been answered on another device, or closed by the homeowner.
@@ -23,7 +36,13 @@ export function useLeadUpdates() {
           throw new Error('The job is no longer on offer');
         }
         return { status, respondedBy, dateResponded: serverTimestamp() };
-      }),
+      });
+      update.then(
+        () => setTimeout(noteAnswer, ECHO_TIME, jobId),
+        () => noteAnswer(jobId),
+      );
+      return update;
+    },
     [updateLeadDocument, respondedBy],
   );
 

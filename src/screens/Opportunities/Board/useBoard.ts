@@ -6,6 +6,7 @@ import { showFailureToast, useLogEffect } from '@/components';
 import { JOBS_BOARD_DETAILS_SCREEN, JOBS_BOARD_HELP_SCREEN, JOBS_BOARD_SCREEN } from '@/config';
 import { useOnReturn } from '@/services/focus';
 import { EVENT_TYPE } from '@/services/telemetry';
+import { useCreditsUnderWay } from '../Details/useExpressInterest';
 import { useFilters } from '../Filters/useFilters';
 import { useTrade } from '../hooks/records';
 import { filterParams, type JobFilters } from '../rules/filters';
@@ -50,6 +51,8 @@ export function useBoard() {
   useOnLeavingTheBoard(refreshVisibleJobs);
   // A board that was left open may be a day old.
   useOnReturn(from => from === 'app' && refresh(true));
+  // Sees the leads come that no job's screen waits for any more.
+  useCreditsUnderWay();
 
   // What was read stays when a later read fails.
   const isListOld = error && lists !== undefined;

@@ -46,7 +46,7 @@ async function requestExpressInterest(jobId: string, ppl = false) {
 }
 
 /** How many credits other jobs take that the trade's record still counts: their leads are to come. */
-export function useCreditsUnderWay(jobId: string) {
+export function useCreditsUnderWay(jobId?: string) {
   const requests = useAtomValue(requestsAtom);
   const others = Object.entries(requests).flatMap(([id, request]) =>
     id === jobId || !request || request.state === 'failed' ? [] : id,

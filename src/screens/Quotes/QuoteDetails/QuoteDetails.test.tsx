@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { hideToast } from '@/components';
 import { completeQuote } from '../rules/newQuote';
 import { QuoteDetails } from './QuoteDetails';
 
@@ -20,16 +21,19 @@ const homeownerDetails = { name: 'Zoë', address: '1 High Street', city: 'Bath',
 const stored = completeQuote({ quoteId: 'q', title: 'Roof', homeownerDetails }, new Date());
 const onSaved = jest.fn();
 const onLeave = jest.fn();
+beforeEach(() => jest.clearAllMocks());
+afterEach(() => hideToast());
 const title = () => screen.getByLabelText('Quote title');
 
 /** Changes the title and presses "Save". Returns what answers that. */
-async function save() {
+async function save({ isNew = false } = {}) {
   let answer = () => {};
   const isAnswered = new Promise<void>(resolve => {
     answer = resolve;
   });
   await render(
     <QuoteDetails
+      isNew={isNew}
       initialState={stored}
       onSave={() => isAnswered}
       onSaved={onSaved}
@@ -50,12 +54,13 @@ test('what is typed back during a save is unsaved, though the old record still s
   expect(onLeave).not.toHaveBeenCalled();
 });
 
-test('a save that ends beneath an open sheet leads on once that is closed', async () => {
-  const answer = await save();
+test('a new quote that was saved beneath an open sheet can be left', async () => {
+  const answer = await save({ isNew: true });
   await fireEvent.press(screen.getByText('Add terms'));
-  await fireEvent.changeText(screen.getByPlaceholderText(/Start typing/i), 'Cash');
+  await fireEvent.changeText(screen.getByLabelText('Terms and conditions'), 'Cash');
   await answer();
   expect(onSaved).not.toHaveBeenCalled();
   await fireEvent.press(screen.getByLabelText('Close'));
-  expect(onSaved).toHaveBeenCalledTimes(1);
+  await fireEvent.press(screen.getByTestId('quote-details-cross-nav-button'));
+  expect(onLeave).toHaveBeenCalledTimes(1);
 });

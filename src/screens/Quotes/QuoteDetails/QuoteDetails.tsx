@@ -76,14 +76,11 @@ export function QuoteDetails({
   onDiscard,
 }: QuoteDetailsProps) {
   const [draft, keep] = useState<unknown>();
-  const [hasSent, setHasSent] = useState(false);
-  const [hasFailed, setHasFailed] = useState(false);
-  const [isSavedBeneath, setIsSavedBeneath] = useState(false);
+  const [lastSave, setLastSave] = useState<'sent' | 'failed'>();
   const form = useRecordForm({
     record: { ...initialState, ...NO_EDITS },
     onSave({ lineEdits, customerEdits, ...quote }, edits) {
-      setHasSent(true);
-      setHasFailed(false);
+      setLastSave('sent');
       showToast({ type: 'info', text1: TOAST_QUOTE_DETAILS.GENERATING_MESSAGE });
       const lineItems = editLines(quote.lineItems, lineEdits);
       // On a phone an emptied title keeps the focus through the press on "Save".
@@ -93,12 +90,11 @@ export function QuoteDetails({
       return onSave({ ...quote, homeownerDetails, lineItems, ...costs, title }, edits);
     },
     onSaved(): void {
-      // A sheet may have been opened meanwhile: the editor stays until that is closed.
+      // A sheet may have been opened meanwhile.
       if (draft === undefined) exit.leaveBy(onSaved);
-      else void 0;
     },
     onFailed() {
-      setHasFailed(true);
+      setLastSave('failed');
       showToast({ type: 'error', text1: TOAST_QUOTE_DETAILS.SAVE_FAILED });
     },
   });
@@ -112,20 +108,14 @@ export function QuoteDetails({
     },
   );
   // What was sent may be stored, though its answer was lost.
-  const isStored = !form.isSaving && Object.keys(unstored).length === 0;
+  const isStored = lastSave === 'failed' && Object.keys(unstored).length === 0;
   const hasUnsavedWork = (form.hasUnsavedChanges && !isStored) || draft !== undefined;
   const exit = useLeaveGuard({
     hasUnsavedWork,
     isSaving: form.isSaving,
   });
-  const endSheet = useEffectEvent(() => {
-    setIsSavedBeneath(false);
-    if (!hasUnsavedWork) exit.leaveBy(onSaved);
-  });
-  useEffect(() => {
-    if (isSavedBeneath && draft === undefined) endSheet();
-  }, [isSavedBeneath, draft]);
-  const close = () => (isNew || hasUnsavedWork ? exit.askBefore(onLeave) : onLeave());
+  const isUnsaved = hasUnsavedWork || (isNew && lastSave !== 'sent');
+  const close = () => (isUnsaved ? exit.askBefore(onLeave) : onLeave());
   const { replaceWith } = useQuoteNavigation();
   const openInvoice = () => replaceWith(SAVED_INVOICE_SCREEN, { invoiceId: initialState.quoteId });
   const giveWay = () => (hasUnsavedWork ? exit.askBefore(openInvoice) : openInvoice());
@@ -148,12 +138,12 @@ export function QuoteDetails({
   function editLine(id: string, line: LineItem | null) {
     const edits = { ...quote.lineEdits, [id]: line };
     // What has been sent may be stored, whatever the answer was: taking it back is an edit too.
-    setValue('lineEdits', hasSent ? edits : withoutIdleEdits(quote.lineItems, edits));
+    setValue('lineEdits', lastSave ? edits : withoutIdleEdits(quote.lineItems, edits));
   }
 
   function editCustomer(fields: Partial<HomeownerDetails>) {
     const edits = { ...quote.customerEdits, ...fields };
-    setValue('customerEdits', hasSent ? edits : changesTo(quote.homeownerDetails, edits));
+    setValue('customerEdits', lastSave ? edits : changesTo(quote.homeownerDetails, edits));
   }
 
   return (

@@ -58,6 +58,7 @@ function NewQuote({ lead }: { lead?: Lead }) {
 
 export function ExistingQuote() {
   const { quoteId } = useRoute<ScreenRoute<'Existing Quote'>>().params;
+  // A link can open another quote in the same screen: nothing of this one may wait there.
   return <StoredQuote key={quoteId} quoteId={quoteId} />;
 }
 

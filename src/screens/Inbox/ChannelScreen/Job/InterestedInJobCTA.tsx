@@ -1,11 +1,10 @@
 import { Button, Typography } from '@bwk/kit';
 import { TapShield } from '@bwk/kit/overlay';
 import { createTessalStyles } from '@bwk/style';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { showFailureToast, useSingleAction } from '@/components';
 import { LeadStatus } from '@/schemas';
-import { useLeadUpdates } from '@/screens/Jobs';
+import { useAnswerUnderWay, useLeadUpdates } from '@/screens/Jobs';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { INTERESTED_BUTTON, INTERESTED_IN_JOB_TITLE, NOT_INTERESTED_BUTTON } from '../../texts';
 
@@ -14,10 +13,9 @@ const { TentativelyAccepted, TentativelyDeclined } = LeadStatus;
 /** Asks for the answer to a job that is still on offer. */
 export function InterestedInJobCTA({ jobId }: { jobId: string }) {
   const { updateJobStatus } = useLeadUpdates();
-  const [chosen, setChosen] = useState<LeadStatus>();
+  const underWay = useAnswerUnderWay(jobId);
 
-  const [answer, isAnswering] = useSingleAction(async (status: LeadStatus, event: string) => {
-    setChosen(status);
+  const [answer, isHeld] = useSingleAction(async (status: LeadStatus, event: string) => {
     try {
       await updateJobStatus(jobId, status);
       logEvent(event, { job_id: jobId });
@@ -25,6 +23,8 @@ export function InterestedInJobCTA({ jobId }: { jobId: string }) {
       showFailureToast(error);
     }
   });
+
+  const isTaken = isHeld || !!underWay;
 
   return (
     <View style={styles.bar} testID="interested-in-job-cta">
@@ -35,8 +35,8 @@ export function InterestedInJobCTA({ jobId }: { jobId: string }) {
             label={NOT_INTERESTED_BUTTON}
             variant="outlineSecondary"
             size="small"
-            isLoading={isAnswering && chosen === TentativelyDeclined}
-            isDisabled={isAnswering && chosen !== TentativelyDeclined}
+            isLoading={underWay === TentativelyDeclined}
+            isDisabled={isTaken && underWay !== TentativelyDeclined}
             onPress={() => answer(TentativelyDeclined, EVENT_TYPE.INBOX_JOB_NOT_INTERESTED)}
           />
         </View>
@@ -46,8 +46,8 @@ export function InterestedInJobCTA({ jobId }: { jobId: string }) {
             variant="outlineSecondary"
             size="small"
             block
-            isLoading={isAnswering && chosen === TentativelyAccepted}
-            isDisabled={isAnswering && chosen !== TentativelyAccepted}
+            isLoading={underWay === TentativelyAccepted}
+            isDisabled={isTaken && underWay !== TentativelyAccepted}
             onPress={() => answer(TentativelyAccepted, EVENT_TYPE.INBOX_JOB_INTERESTED)}
           />
         </View>

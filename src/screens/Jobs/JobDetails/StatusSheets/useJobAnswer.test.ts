@@ -4,11 +4,14 @@ import { type Lead, LeadStatus } from '@/schemas';
 import { logEvent } from '@/services/telemetry';
 import { useJobAnswer } from './useJobAnswer';
 
-const mockUpdate = jest.fn(() => new Promise<void>(() => {}));
+type Change = (stored: object) => object | undefined;
+const mockUpdate = jest.fn((_jobId: string, _change: Change) => new Promise<void>(() => {}));
 const mockNavigation = { addListener: jest.fn((_event: string, _onBlur: () => void) => () => {}) };
-jest.mock('../../hooks/useLeadUpdates', () => ({
-  useLeadUpdates: () => ({ updateJobStatus: mockUpdate }),
+jest.mock('../../hooks/useUpdateLeadDocument', () => ({
+  useUpdateLeadDocument: () => mockUpdate,
+  useMarkLead: () => {},
 }));
+jest.mock('@/session', () => ({ setNavigationReset() {}, useUserContext: () => ({}) }));
 jest.mock('@/state', () => ({ useFeatureFlag: () => true }));
 jest.mock('@/services/telemetry', () => ({
   ...jest.requireActual('@/services/telemetry'),
@@ -23,10 +26,12 @@ jest.mock('@react-navigation/native', () => ({
 const show = jest.spyOn(Toast, 'show').mockImplementation(() => {});
 const events = () => jest.mocked(logEvent).mock.calls.map(([name]) => name);
 
+const job = { jobId: 'A', status: LeadStatus.Offered } as Lead;
+const openJob = async () => (await renderHook(() => useJobAnswer(job))).result;
+
 async function declineTwice() {
   jest.clearAllMocks();
-  const job = { jobId: 'A', status: LeadStatus.Offered } as Lead;
-  const { result } = await renderHook(() => useJobAnswer(job));
+  const result = await openJob();
   await act(async () => {
     result.current.decline();
     result.current.decline();
@@ -44,13 +49,27 @@ test('a second tap on "Not for me" leaves the decline to be undone', async () =>
 test('leaving commits the decline at once, and logs it without waiting for the server', async () => {
   await declineTwice();
   await act(async () => mockNavigation.addListener.mock.lastCall![1]());
-  expect(mockUpdate.mock.calls).toEqual([['A', LeadStatus.TentativelyDeclined]]);
+  expect(mockUpdate).toHaveBeenCalledTimes(1);
+  const [jobId, change] = mockUpdate.mock.lastCall!;
+  expect([jobId, change(job)]).toMatchObject(['A', { status: LeadStatus.TentativelyDeclined }]);
   expect(events()).toEqual(['jobs_job_undo_toast_declined']);
+});
+
+test('a job that is opened again shows the decline on its way, and asks anew if that fails', async () => {
+  let refuse = (_: Error) => {};
+  mockUpdate.mockReturnValueOnce(new Promise((_, reject) => (refuse = reject)));
+  const left = await openJob();
+  await act(async () => void left.current.confirmDecline());
+
+  const result = await openJob();
+  expect(result.current).toMatchObject({ question: 'isDeclineMeant', isAnswering: true });
+  await act(async () => refuse(new Error('Refused')));
+  expect(result.current).toMatchObject({ question: 'isInterested', isAnswering: false });
 });
 
 test('an acceptance that is stored before the job shows it is not asked for again', async () => {
   mockUpdate.mockResolvedValueOnce();
-  const { result } = await renderHook(() => useJobAnswer({ status: LeadStatus.Offered } as Lead));
+  const result = await openJob();
   await act(() => result.current.accept());
   expect(result.current.question).toBeUndefined();
 });

@@ -6,7 +6,7 @@ import { useHasLasted } from '@/navigation';
 import { type Lead, LeadStatus } from '@/schemas';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { useFeatureFlag } from '@/state';
-import { useLeadUpdates } from '../../hooks/useLeadUpdates';
+import { useAnswerUnderWay, useLeadUpdates } from '../../hooks/useLeadUpdates';
 import { isJobAwaitingAnswer } from '../../rules/leadStatus';
 
 type Question = 'isInterested' | 'isDeclineMeant';
@@ -19,6 +19,7 @@ export function useJobAnswer(job: Lead) {
   const navigation = useNavigation();
   const { action } = useRoute<ScreenRoute<'Job Details'>>().params;
   const { updateJobStatus } = useLeadUpdates();
+  const answerUnderWay = useAnswerUnderWay(jobId);
   const canUndoDecline = useFeatureFlag('enable_decline_undo_toast');
   const [question, setQuestion] = useState<Question | undefined>('isInterested');
 
@@ -94,11 +95,13 @@ export function useJobAnswer(job: Lead) {
 
   // Once its toast has gone, a decline that is still on its way would show nothing.
   const isSlow = useHasLasted(isAnswering && !question, UNDO_TIME + 1000);
-  const shownQuestion = question ?? (isSlow ? 'isDeclineMeant' : undefined);
+  // One that another screen has sent shows as well.
+  const isDeclining = isSlow || (question && answerUnderWay === LeadStatus.TentativelyDeclined);
+  const shownQuestion = isDeclining ? 'isDeclineMeant' : question;
 
   return {
     question: isAwaitingAnswer ? shownQuestion : undefined,
-    isAnswering,
+    isAnswering: isAnswering || !!answerUnderWay,
     accept,
     decline,
     confirmDecline,
