@@ -1,37 +1,20 @@
 import { createTessalStyles, createTestIds, palette } from '@bwk/style';
 import { useRef } from 'react';
-import {
-  type FocusEvent,
-  Pressable,
-  type StyleProp,
-  type TextInput,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type FocusEvent, Pressable, type TextInput, View } from 'react-native';
 import { Icon, type IconName } from '../Icon';
 import { FieldInput } from '../keyboard/FieldInput';
 import { MaskToggle } from '../TextArea/MaskToggle';
-import { type TextFieldProps, useTextField } from '../TextArea/useTextField';
+import { type TextFieldLook, type TextFieldProps, useTextField } from '../TextArea/useTextField';
 import { Typography } from '../Typography';
 
-export type InputFieldProps = TextFieldProps & {
-  /** Floats above the text once the field has text or focus. */
-  label?: string;
-  hideLabel?: boolean;
-  showErrorBorder?: boolean;
-  hintMessage?: string;
-  leftIcon?: IconName;
-  rightIcon?: IconName;
-  showLeftIconOnBlur?: boolean;
-  showRightIconOnBlur?: boolean;
-  hideFocusBorder?: boolean;
-  /** Around the field and the lines under it. */
-  style?: StyleProp<ViewStyle>;
-  /** The field's box. */
-  containerStyle?: StyleProp<ViewStyle>;
-  inputStyle?: StyleProp<TextStyle>;
-};
+export type InputFieldProps = TextFieldProps &
+  TextFieldLook & {
+    hintMessage?: string;
+    leftIcon?: IconName;
+    rightIcon?: IconName;
+    showLeftIconOnBlur?: boolean;
+    showRightIconOnBlur?: boolean;
+  };
 
 const testIds = createTestIds('kernwell-native-input-field', {
   INPUT: 'input',

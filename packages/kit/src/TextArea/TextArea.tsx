@@ -1,23 +1,14 @@
 import { createTessalStyles, createTestIds, palette } from '@bwk/style';
-import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, type TextStyle, View } from 'react-native';
 import { FieldInput } from '../keyboard/FieldInput';
 import { Typography } from '../Typography';
 import { MaskToggle } from './MaskToggle';
-import { type TextFieldProps, useTextField } from './useTextField';
+import { type TextFieldLook, type TextFieldProps, useTextField } from './useTextField';
 
-export type TextAreaProps = TextFieldProps & {
-  /** Floats above the text once the field has text or focus. */
-  label?: string;
-  hideLabel?: boolean;
-  showErrorBorder?: boolean;
-  hideFocusBorder?: boolean;
-  /** Around the field and its error line. */
-  style?: StyleProp<ViewStyle>;
-  /** The field's box. */
-  containerStyle?: StyleProp<ViewStyle>;
-  inputStyle?: StyleProp<TextStyle>;
-  textInputStyle?: StyleProp<TextStyle>;
-};
+export type TextAreaProps = TextFieldProps &
+  TextFieldLook & {
+    textInputStyle?: StyleProp<TextStyle>;
+  };
 
 const testIds = createTestIds('kernwell-native-textarea', {
   INPUT: 'input',

@@ -1,5 +1,13 @@
 import { useId, useState } from 'react';
-import type { BlurEvent, FocusEvent, KeyboardTypeOptions, TextInputProps } from 'react-native';
+import type {
+  BlurEvent,
+  FocusEvent,
+  KeyboardTypeOptions,
+  StyleProp,
+  TextInputProps,
+  TextStyle,
+  ViewStyle,
+} from 'react-native';
 import { describedBy, limitNote } from './fieldMessage';
 
 /** What is copied into these often brings marks that nobody sees, and that make it invalid. */
@@ -21,6 +29,19 @@ export type TextFieldState = {
 };
 
 export type TextFieldProps = TextFieldState & Omit<TextInputProps, keyof TextFieldState | 'style'>;
+
+export type TextFieldLook = {
+  /** Floats above the text once the field has text or focus. */
+  label?: string;
+  hideLabel?: boolean;
+  showErrorBorder?: boolean;
+  hideFocusBorder?: boolean;
+  /** Around the field and the lines under it. */
+  style?: StyleProp<ViewStyle>;
+  /** The field's box. */
+  containerStyle?: StyleProp<ViewStyle>;
+  inputStyle?: StyleProp<TextStyle>;
+};
 
 /** What every text field keeps: its own copy of the text, so that typing shows at once, focus and masking. */
 export function useTextField({
