@@ -22,7 +22,6 @@ export {
 } from './fieldValues';
 export { Filter } from './filter';
 export { getCollectionWithSchema } from './getCollectionWithSchema';
-export { refreshInLists } from './openLists';
 export {
   type CollectionResult,
   countDocs,

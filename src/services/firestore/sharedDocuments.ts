@@ -1,5 +1,4 @@
 import { documentPath, type PathDescriptor } from './descriptor';
-import { showInLists } from './openLists';
 import { type DocumentSnapshot, type Listener, onDocumentSnapshot } from './operations';
 
 interface SharedListener {
@@ -19,7 +18,6 @@ function startListener(key: string, descriptor: PathDescriptor, appName?: string
         ...descriptor,
         onNext(snapshot) {
           shared.latest = snapshot;
-          showInLists(descriptor, appName, snapshot.data());
           for (const reader of readers) reader.onNext(snapshot);
         },
         onError(error) {
