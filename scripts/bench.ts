@@ -98,7 +98,7 @@ const rows: Row[] = [
     what: 'Android: requests in line to the rows',
     app: android.requestsInLine,
     unit: '',
-    target: 7,
+    target: 3,
   },
   { what: 'Android: modules run to the rows', app: android.modulesRun, unit: '', target: 1600 },
   {
