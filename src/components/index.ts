@@ -6,6 +6,7 @@ export { BrindlewickLogo } from './BrindlewickLogo/BrindlewickLogo';
 export { CancelChangesModal, type LeaveGuard } from './CancelChangesModal/CancelChangesModal';
 export { CardButton } from './CardButton/CardButton';
 export { ContentSegment } from './ContentSegment/ContentSegment';
+export { ContentSheet, type ContentSheetProps } from './ContentSheet/ContentSheet';
 export { readAmount, writeAmount } from './CurrencyInput/amounts';
 export { CurrencyInput, type CurrencyInputProps } from './CurrencyInput/CurrencyInput';
 export { copyTextToClipboard } from './contact/copyTextToClipboard';
@@ -20,12 +21,12 @@ export {
 } from './contact/phoneNumber';
 export { sendEmail } from './contact/sendEmail';
 export { DatePicker } from './DatePicker/DatePicker';
-
 export { DeleteConfirmation } from './DeleteConfirmation/DeleteConfirmation';
 export { DeleteConfirmationSheetModal } from './DeleteConfirmationSheetModal/DeleteConfirmationSheetModal';
 export { Droppable, DroppableProvider } from './Droppable/Droppable';
 export { ErrorScreen } from './ErrorScreen/ErrorScreen';
 export { ExpandingDropdown } from './ExpandingDropdown/ExpandingDropdown';
+export { Faded } from './Faded/Faded';
 export { FeatureGuide, useShowOnce } from './FeatureGuide';
 export { FormPage } from './FormPage/FormPage';
 export { amountFormatter } from './format/amountFormatter';
@@ -50,7 +51,6 @@ export {
 } from './membership/membershipGates';
 export { getMembershipTitle } from './membership/membershipTitle';
 export { NavBackIcon } from './NavBackIcon/NavBackIcon';
-export { Overlay } from './Overlay/Overlay';
 export { openExternalLink } from './openExternalLink';
 export { PageFooter } from './PageFooter/PageFooter';
 export { PageNotFound } from './PageNotFound/PageNotFound';
@@ -67,7 +67,6 @@ export { SaveButton } from './SaveButton';
 export { SecondaryFirebaseAppLoaderHOC } from './SecondaryFirebaseAppLoader/SecondaryFirebaseAppLoader';
 export { SectionBand } from './SectionBand/SectionBand';
 export { Separator } from './Separator/Separator';
-export { SheetOrModal, type SheetOrModalProps } from './SheetOrModal/SheetOrModal';
 export { SimpleDatePicker } from './SimpleDatePicker/SimpleDatePicker';
 export { Spinner } from './Spinner/Spinner';
 export { showFailureToast } from './Toast/showFailureToast';

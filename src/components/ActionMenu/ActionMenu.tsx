@@ -6,8 +6,8 @@ import { Pressable, type StyleProp, type TextStyle, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IS_WEB } from '@/config';
+import { ContentSheet } from '../ContentSheet/ContentSheet';
 import { Separator } from '../Separator/Separator';
-import { SheetOrModal } from '../SheetOrModal/SheetOrModal';
 import { Spinner } from '../Spinner/Spinner';
 
 const FADE_TIME = 150;
@@ -44,7 +44,7 @@ export function ActionMenu({
   const isWide = useMediaQuery({ minWidth: 401 });
 
   return (
-    <SheetOrModal
+    <ContentSheet
       visible={visible}
       onDismiss={onDismiss}
       style={[styles.wrapper, { paddingBottom: bottom }, IS_WEB && isWide && styles.wide]}
@@ -70,7 +70,7 @@ export function ActionMenu({
           <Spinner size={48} />
         </Animated.View>
       )}
-    </SheetOrModal>
+    </ContentSheet>
   );
 }
 

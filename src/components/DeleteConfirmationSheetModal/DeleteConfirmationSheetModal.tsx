@@ -3,8 +3,8 @@ import { createTessalStyles, createTestIds, palette } from '@bwk/style';
 import { Pressable, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IS_WEB } from '@/config';
+import { ContentSheet } from '../ContentSheet/ContentSheet';
 import { Separator } from '../Separator/Separator';
-import { SheetOrModal } from '../SheetOrModal/SheetOrModal';
 
 const YES_BUTTON_TEXT = 'Yes, delete';
 const NO_BUTTON_TEXT = 'No, cancel';
@@ -33,7 +33,7 @@ export function DeleteConfirmationSheetModal({
   };
 
   return (
-    <SheetOrModal
+    <ContentSheet
       visible={presented}
       onDismiss={onDismiss}
       style={[styles.wrapper, IS_WEB && styles.webWrapper]}
@@ -75,7 +75,7 @@ export function DeleteConfirmationSheetModal({
           </Typography>
         </Pressable>
       </View>
-    </SheetOrModal>
+    </ContentSheet>
   );
 }
 

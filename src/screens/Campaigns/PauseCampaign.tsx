@@ -7,7 +7,7 @@ import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { Separator, SimpleDatePicker, useSingleAction } from '@/components';
 import type { ScreenRoute } from '@/config';
-import { useToday } from '@/services/clock';
+import { useNow } from '@/services/clock';
 import { ANALYTICS_ACTION_TYPE, EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { showRequestFailure } from './hooks/campaignOperations';
 import { useCategories } from './hooks/library';
@@ -41,7 +41,7 @@ function PausePage({ campaignId, ...params }: PauseCampaignRoute['params']) {
   const categoryId = campaignDetails?.category.categoryId ?? Number(params.categoryId);
   const { categories, isLoading } = useCategories({ categoryIds: categoryId ? [categoryId] : [] });
   const roomForButton = useRoomForButton();
-  const today = useToday();
+  const now = useNow();
   const [pausedUntil, setPausedUntil] = useState<Date>();
 
   /** The dialog, or a chosen date, can stay open past midnight: a pause until today is none. */
@@ -77,7 +77,7 @@ function PausePage({ campaignId, ...params }: PauseCampaignRoute['params']) {
         <CampaignCard
           campaign={campaignDetails}
           categoryName={categoryName}
-          daysLeftTillBudgetReset={daysLeftOfThisMonth(today)}
+          daysLeftTillBudgetReset={daysLeftOfThisMonth(now)}
           showStatus={false}
           containerStylesOverride={styles.card}
         />
@@ -86,9 +86,9 @@ function PausePage({ campaignId, ...params }: PauseCampaignRoute['params']) {
         </Typography>
         <SimpleDatePicker
           placeholder={pausedUntil ? undefined : PAUSE_CAMPAIGN.DATE_PICKER_PLACEHOLDER}
-          shownDate={pausedUntil ?? addDays(today, 1)}
-          minimumDate={addDays(today, 1)}
-          maximumDate={addDays(today, LONGEST_PAUSE_IN_DAYS)}
+          shownDate={pausedUntil ?? addDays(now, 1)}
+          minimumDate={addDays(now, 1)}
+          maximumDate={addDays(now, LONGEST_PAUSE_IN_DAYS)}
           onConfirm={date => setPausedUntil(isOver(date) ? undefined : date)}
           contentContainerStyle={styles.date}
           testID={TEST_IDS.DATE_PICKER}

@@ -1,4 +1,4 @@
-import { useToday } from '@/services/clock';
+import { useNow } from '@/services/clock';
 import { useCompanyContext } from '@/session';
 import { useHasRecentPhoto, useHasRecentReviews } from './recentActivity';
 
@@ -16,11 +16,11 @@ export function useInLifeOptimisation(): InLifeOptimisationData | null {
   const details = useCompanyContext().companyV2?.details;
   const hasRecentPhoto = useHasRecentPhoto();
   const hasRecentReviews = useHasRecentReviews();
-  const today = useToday();
+  const now = useNow();
 
   if (hasRecentPhoto === null || hasRecentReviews === null) return null;
   const policyExpiryDate = details?.pli?.policyExpiryDate;
-  const hasActivePLI = !!policyExpiryDate && today < policyExpiryDate;
+  const hasActivePLI = !!policyExpiryDate && now < policyExpiryDate;
   return {
     hasRecentReviews,
     hasRecentPhoto,

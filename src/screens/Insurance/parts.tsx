@@ -4,7 +4,7 @@ import { add } from 'date-fns/add';
 import { isSameDay } from 'date-fns/isSameDay';
 import { Keyboard, View } from 'react-native';
 import { DatePicker, removeTimeFromDate } from '@/components';
-import { useToday } from '@/services/clock';
+import { useNow } from '@/services/clock';
 import { logEvent } from '@/services/telemetry';
 import type { Policy } from './formRules';
 import { DATE_PICKER_DETAILS, INSURER_INPUT, PLI_DETAILS } from './texts';
@@ -33,7 +33,7 @@ interface PolicyFieldsProps {
 
 /** The insurer and the expiry date. */
 export function PolicyFields({ policy, onChange, isDisabled, events, testIds }: PolicyFieldsProps) {
-  const today = useToday();
+  const now = useNow();
   const { policyExpiryDate } = policy;
 
   function chooseDate(date: Date) {
@@ -58,8 +58,8 @@ export function PolicyFields({ policy, onChange, isDisabled, events, testIds }: 
         label={DATE_PICKER_DETAILS.LABEL}
         placeholder={DATE_PICKER_DETAILS.PLACEHOLDER}
         value={policyExpiryDate}
-        minimumDate={add(today, MIN_DATE_FROM_NOW)}
-        maximumDate={add(today, MAX_DATE_FROM_NOW)}
+        minimumDate={add(now, MIN_DATE_FROM_NOW)}
+        maximumDate={add(now, MAX_DATE_FROM_NOW)}
         onDateChanged={chooseDate}
         onDatePickerShown={() => {
           Keyboard.dismiss();

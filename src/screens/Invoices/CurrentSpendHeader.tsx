@@ -6,7 +6,7 @@ import { amountFormatter, Spinner } from '@/components';
 import { MY_CAMPAIGNS_SCREEN, SOMETHING_WENT_WRONG } from '@/config';
 import { useHasScreen } from '@/navigation';
 import { daysLeftOfThisMonth, useCampaigns } from '@/screens/Campaigns';
-import { useToday } from '@/services/clock';
+import { useNow } from '@/services/clock';
 import { summariseBudgets } from './budgetSummary';
 
 const CAMPAIGNS_COUNTED = 100;
@@ -14,9 +14,9 @@ const testIds = createTestIds('invoices', { VIEW_DETAILS_BUTTON: 'view-details-b
 
 function useBudgetSummary() {
   const { campaigns, isLoading, error } = useCampaigns(CAMPAIGNS_COUNTED);
-  const today = useToday();
-  const budgetResetDays = daysLeftOfThisMonth(today);
-  return { ...summariseBudgets(campaigns, today), budgetResetDays, isLoading, error };
+  const now = useNow();
+  const budgetResetDays = daysLeftOfThisMonth(now);
+  return { ...summariseBudgets(campaigns, now), budgetResetDays, isLoading, error };
 }
 
 /** What the pay-per-lead campaigns have cost this month. */

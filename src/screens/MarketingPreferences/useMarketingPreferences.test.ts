@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import Toast from 'react-native-toast-message';
 import { tradesApi } from '@/api';
 import { HOOK_STATE } from '@/config';
-import { setDoc } from '@/services/firestore';
+import { mergeLater } from '@/services/firestore';
 import { sendLastWrites } from '@/services/sessionEnd';
 import { type Channel, useMarketingPreferences } from './useMarketingPreferences';
 
@@ -10,7 +10,7 @@ let mockUser: object | undefined;
 jest.mock('@/services/firestore', () => ({
   ...jest.requireActual('@/services/firestore/documents'),
   useFirestoreDocument: () => [mockUser, false, undefined],
-  setDoc: jest.fn(),
+  mergeLater: jest.fn(),
 }));
 jest.mock('@/api', () => ({
   isApiError: () => false,
@@ -23,7 +23,7 @@ const show = jest.spyOn(Toast, 'show').mockImplementation(() => {});
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 const written = () =>
   jest
-    .mocked(setDoc)
+    .mocked(mergeLater)
     .mock.calls.map(([{ document }]) => document.contactPreferences.marketing.fromBrindlewick);
 
 function store(ageInMs: number, fields = {}) {
@@ -48,7 +48,7 @@ async function open(ageInMs = 0, fields = {}) {
 
 beforeEach(() => {
   jest.useFakeTimers();
-  jest.mocked(setDoc).mockReset().mockResolvedValue();
+  jest.mocked(mergeLater).mockReset().mockResolvedValue();
 });
 
 test.each([
@@ -92,7 +92,7 @@ test('a burst is one write, whatever snapshots come between; afterwards they cou
 
 test('an earlier write that ends does not undo a later toggle', async () => {
   let confirm = () => {};
-  jest.mocked(setDoc).mockReturnValueOnce(new Promise(resolve => (confirm = resolve)));
+  jest.mocked(mergeLater).mockReturnValueOnce(new Promise(resolve => (confirm = resolve)));
   const { result, toggle } = await open();
   await toggle('email');
   await pass(1_500);
@@ -102,7 +102,7 @@ test('an earlier write that ends does not undo a later toggle', async () => {
 });
 
 test('a refused opt-out stays on screen and goes with the next write, even that of a closing screen', async () => {
-  jest.mocked(setDoc).mockRejectedValueOnce(new Error('Refused'));
+  jest.mocked(mergeLater).mockRejectedValueOnce(new Error('Refused'));
   const { result, toggle, deliver, unmount } = await open();
   await toggle('email');
   await pass(1_500);
@@ -118,7 +118,7 @@ test('a refused opt-out stays on screen and goes with the next write, even that 
 
 test('a log-out waits for an opt-out that a closed screen has sent', async () => {
   let confirm = () => {};
-  jest.mocked(setDoc).mockReturnValueOnce(new Promise(resolve => (confirm = resolve)));
+  jest.mocked(mergeLater).mockReturnValueOnce(new Promise(resolve => (confirm = resolve)));
   const { toggle, unmount } = await open();
   await toggle('email');
   await unmount();

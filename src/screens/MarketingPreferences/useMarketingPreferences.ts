@@ -4,7 +4,7 @@ import { showToast } from '@/components';
 import { HOOK_STATE } from '@/config';
 import type { MarketingChannels } from '@/schemas';
 import { isFresh, type Refresh } from '@/services/clock';
-import { setDoc, useFirestoreDocument, userDocument } from '@/services/firestore';
+import { mergeLater, useFirestoreDocument, userDocument } from '@/services/firestore';
 import { type HeldWrite, holdWrite } from '@/services/sessionEnd';
 import { captureException } from '@/services/telemetry';
 import { useUserContext } from '@/session';
@@ -85,7 +85,7 @@ export function useMarketingPreferences() {
   };
 
   const writeSoon = useDelayedWrite(marketing =>
-    setDoc({
+    mergeLater({
       ...userDocument(user.uid),
       document: { contactPreferences: { marketing } },
     }).then(

@@ -1,2 +1,2 @@
 export { isFresh, type Refresh } from './freshness';
-export { useToday } from './useToday';
+export { useNow } from './useNow';

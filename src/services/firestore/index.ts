@@ -31,13 +31,13 @@ export {
   deleteDoc,
   getCollection,
   getSingleDoc,
+  mergeLater,
   onCollectionSnapshot,
   onDocumentSnapshot,
   runTransaction,
   setConfirmed,
-  setDoc,
   updateConfirmed,
-  updateDoc,
+  updateLater,
 } from './operations';
 export { DamagedDocumentError } from './parseFields';
 export { stripUndefined } from './stripUndefined';

@@ -201,7 +201,7 @@ export function onCollectionSnapshot(
 const confirmed = <R>(write: Promise<R>) => withTimeLimit('A write', WRITE_TIME_LIMIT, write);
 
 /** Merges: fields that aren't named stay, also inside maps. Creates the document when there is none. */
-export function setDoc<T, Fields extends StoredFields>(
+export function mergeLater<T, Fields extends StoredFields>(
   write: WriteDescriptor<T, Fields>,
   appName?: string,
 ) {
@@ -212,7 +212,7 @@ export function setDoc<T, Fields extends StoredFields>(
 }
 
 /** Replaces each named field whole, maps included. Fails when there is no document. */
-export function updateDoc<T, Fields extends StoredFields>(
+export function updateLater<T, Fields extends StoredFields>(
   write: WriteDescriptor<T, Fields>,
   appName?: string,
 ) {
@@ -319,13 +319,13 @@ const confirmedWrite =
     );
 
 /**
- * `updateDoc` for what must neither show before the server has it nor arrive once it has "failed",
+ * `updateLater` for what must neither show before the server has it nor arrive once it has "failed",
  * such as an answer, a status or a mark. Only the server's own answer can still get lost. Tells
  * whether there was something to write.
  */
 export const updateConfirmed = confirmedWrite((target, fields) => target.update(fields));
 
-/** `setDoc`, as sure as `updateConfirmed`. */
+/** `mergeLater`, as sure as `updateConfirmed`. */
 export const setConfirmed = confirmedWrite((target, fields) => target.set(fields, { merge: true }));
 
 interface ConfirmedDeletion extends DocumentPath {

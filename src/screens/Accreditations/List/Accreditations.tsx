@@ -12,7 +12,7 @@ import {
   SOMETHING_WENT_WRONG,
   TRY_AGAIN,
 } from '@/config';
-import { useToday } from '@/services/clock';
+import { useNow } from '@/services/clock';
 import { useFeatureFlag } from '@/state';
 import { AccreditationStatus, getStatusLine, type ListItem, toListItems } from '../statusRules';
 import { ACCREDITATIONS } from '../texts';
@@ -36,7 +36,7 @@ export function Accreditations() {
 function AccreditationsV1() {
   const { bottom } = useSafeAreaInsets();
   const library = useAccreditationLibrary();
-  const today = useToday();
+  const now = useNow();
   const { data, loading, error } = useAccreditations();
   // A record has no row without its entry in the library.
   const hasFailed = data ? data.length > 0 && library.error && library.map.size === 0 : error;
@@ -47,7 +47,7 @@ function AccreditationsV1() {
         <View style={styles.column} testID={testIds.ROOT}>
           {!IS_WEB && <Introduction />}
           <FlashList
-            data={data && !hasFailed ? toListItems(data, library.map, today) : []}
+            data={data && !hasFailed ? toListItems(data, library.map, now) : []}
             getItemType={({ kind }) => kind}
             keyExtractor={item =>
               item.kind === 'header' ? `header-${item.status}` : `${item.record.accreditationId}`

@@ -3,7 +3,7 @@ import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { DatePicker, SaveButton, showFailureToast, useSingleAction } from '@/components';
 import type { Accreditation, Attachment, CompanyAccreditation } from '@/schemas';
-import { useToday } from '@/services/clock';
+import { useNow } from '@/services/clock';
 import { accreditationsUploadService } from '@/services/storage';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { differsFromRecord, isUpdateFormValid, toEventParams } from '../formRules';
@@ -41,7 +41,7 @@ export function AccreditationUpdateForm({
   const kept = stored.filter(({ reference }) => !removedProof.includes(reference));
   const uploads = useProofUploads(entry.accreditationId);
   useClearedUploads();
-  const today = useToday();
+  const now = useNow();
 
   const [save, isSaving] = useSingleAction(() => {
     logEvent(EVENT_TYPE.ACCREDITATIONS_VIEW_SUBMIT, toEventParams(entry));
@@ -61,7 +61,7 @@ export function AccreditationUpdateForm({
   const hasProof = kept.length > 0 || uploads.hasFinishedUpload;
   const isChanged =
     uploads.uploadIds.length > 0 || differsFromRecord(entry, record, { expiryDate, proof: kept });
-  const isValid = isUpdateFormValid(entry, { expiryDate, hasProof }, today);
+  const isValid = isUpdateFormValid(entry, { expiryDate, hasProof }, now);
   const canSave = isChanged && isValid && !uploads.isUploading;
 
   return (
@@ -86,7 +86,7 @@ export function AccreditationUpdateForm({
           label={EXPIRY_DATE}
           placeholder={EXPIRY_DATE}
           value={expiryDate}
-          isInvalid={!!expiryDate && expiryDate < today}
+          isInvalid={!!expiryDate && expiryDate < now}
           onDateChanged={date => {
             setChosenDate(date);
             logEvent(EVENT_TYPE.ACCREDITATIONS_VIEW_CHANGED_EXPIRY);

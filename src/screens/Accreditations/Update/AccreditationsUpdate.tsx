@@ -23,7 +23,7 @@ import {
   TRY_AGAIN,
 } from '@/config';
 import { useHasLasted } from '@/navigation';
-import { useToday } from '@/services/clock';
+import { useNow } from '@/services/clock';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { toEventParams } from '../formRules';
 import { AccreditationDisclaimer } from '../parts/AccreditationDisclaimer';
@@ -55,8 +55,8 @@ function AccreditationPage({ id }: { id: number }) {
   const library = useAccreditationLibrary();
   const { data: record, loading, error, ...actions } = useAccreditation(id);
   const entry = library.map.get(id);
-  const today = useToday();
-  const status = record ? calculateAccreditationStatus(record, entry, today) : PendingReview;
+  const now = useNow();
+  const status = record ? calculateAccreditationStatus(record, entry, now) : PendingReview;
   const needsRenewal = status !== Active && status !== PendingReview;
   // A renewal that the member has begun outlasts the need for it.
   const [isRenewing, setIsRenewing] = useState(false);

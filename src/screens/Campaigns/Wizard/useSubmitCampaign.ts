@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { mayHaveArrived, type PriceItem } from '@/api';
 import { showToast, useSingleAction } from '@/components';
 import type { CampaignDocument } from '@/schemas';
-import { useToday } from '@/services/clock';
+import { useNow } from '@/services/clock';
 import { createQueue } from '@/services/queue';
 import { EVENT_TYPE } from '@/services/telemetry';
 import { useCompanyId } from '@/session';
@@ -55,7 +55,7 @@ export function useSubmitCampaign({
 }: Options) {
   // Remembered by the campaign alone, the agreed budget would outlast its month.
   'use no memo';
-  useToday();
+  useNow();
   const companyId = useCompanyId('useSubmitCampaign must be used within a user context');
   const { campaignDetails, operations } = useCampaignDetails(campaignId);
   const queryClient = useQueryClient();

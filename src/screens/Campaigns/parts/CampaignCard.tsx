@@ -3,7 +3,7 @@ import { createTessalStyles, createTestIds } from '@bwk/style';
 import { memo } from 'react';
 import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 import type { CampaignDocument } from '@/schemas';
-import { useToday } from '@/services/clock';
+import { useNow } from '@/services/clock';
 import { currentPeriodUsedBudgetPercentage, getCurrentBudgetAndBalance } from '../rules/budget';
 import { campaignStatusContent, getStatusFromCampaignData } from '../rules/status';
 import { CAMPAIGN_CARD, DAYS_UNTIL_RESET_COPY } from '../texts';
@@ -31,7 +31,7 @@ export const CampaignCard = memo(function CampaignCard({
 }: CampaignCardProps) {
   // A pause and a month's budget end by the calendar alone: nothing worked out may be remembered.
   'use no memo';
-  useToday();
+  useNow();
   const status = getStatusFromCampaignData(campaign);
   const used = currentPeriodUsedBudgetPercentage(getCurrentBudgetAndBalance(campaign));
   const isRemoved = status === campaignStatusContent.deactivated;

@@ -5,7 +5,7 @@ import { useAtomValue, useSetAtom } from 'jotai';
 import { Keyboard, Pressable, useWindowDimensions, View } from 'react-native';
 import { useJobDetails } from '@/screens/Jobs';
 import { type ChatChannel, getChannelName, usePresence } from '@/services/chat';
-import { useToday } from '@/services/clock';
+import { useNow } from '@/services/clock';
 import { activeChannelAtom } from '@/state';
 import { formatLastSeenDate } from '../rules/chatDates';
 import { leaveChatBottomSheetVisibleAtom } from '../state';
@@ -20,11 +20,11 @@ export function ChannelHeader() {
 function Homeowner({ channel }: { channel: ChatChannel }) {
   const { jobData } = useJobDetails(channel.id!);
   const { isOnline, lastActive } = usePresence(channel);
-  const today = useToday();
+  const now = useNow();
   return (
     <Title
       name={jobData?.consumerName || getChannelName(channel)}
-      presence={isOnline ? ONLINE_NOW : formatLastSeenDate(lastActive, today)}
+      presence={isOnline ? ONLINE_NOW : formatLastSeenDate(lastActive, now)}
     />
   );
 }

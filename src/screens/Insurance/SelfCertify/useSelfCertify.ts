@@ -1,6 +1,6 @@
 import { useRecordForm } from '@/components';
 import type { PLI } from '@/schemas';
-import { useToday } from '@/services/clock';
+import { useNow } from '@/services/clock';
 import { ANALYTICS_ACTION_TYPE, EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { useCompanyId } from '@/session';
 import { isFormStateValid, prepareSelfCertifyPLIData, toPliFormState } from '../formRules';
@@ -9,9 +9,9 @@ import { reportPliError, showPliToast, writePli } from '../usePliForm';
 
 export function useSelfCertify(record: PLI) {
   const companyId = useCompanyId(COMPANY_ID_ERROR);
-  const today = useToday();
+  const now = useNow();
   const form = useRecordForm({
-    record: toPliFormState(record, today),
+    record: toPliFormState(record, now),
     onSave: answers => writePli(companyId, prepareSelfCertifyPLIData(answers)),
     onSaved() {
       showPliToast({ type: 'success', text1: TOASTER_TEXT.SUCCESS });
@@ -24,7 +24,7 @@ export function useSelfCertify(record: PLI) {
   });
   return {
     ...form,
-    canSave: form.canSave && isFormStateValid(form.values, today),
+    canSave: form.canSave && isFormStateValid(form.values, now),
     // A policy that runs out while the member writes takes back the answer, but not the fields.
     showsPolicy: form.values.active ?? form.hasUnsavedChanges,
   };

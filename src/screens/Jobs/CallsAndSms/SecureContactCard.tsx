@@ -4,7 +4,7 @@ import { isValid } from 'date-fns/isValid';
 import { parseISO } from 'date-fns/parseISO';
 import { View } from 'react-native';
 import { type LogItem, SecureContactTypeEnum } from '@/api';
-import { useToday } from '@/services/clock';
+import { useNow } from '@/services/clock';
 import { formatRelativeDate } from '../rules/relativeDates';
 import {
   formatSecureContactCallDuration,
@@ -13,7 +13,7 @@ import {
 } from './callLogFormats';
 
 export function SecureContactCard({ cardDetails }: { cardDetails: LogItem }) {
-  const today = useToday();
+  const now = useNow();
   const { secureContactType, fromPhoneNumber, contactTime, durationSeconds } = cardDetails;
   const time = parseISO(contactTime ?? '');
   const hasTime = isValid(time);
@@ -26,7 +26,7 @@ export function SecureContactCard({ cardDetails }: { cardDetails: LogItem }) {
         </Typography>
         {hasTime && (
           <Typography use="caption" style={styles.grey}>
-            {formatRelativeDate(time, today)}
+            {formatRelativeDate(time, now)}
           </Typography>
         )}
       </View>

@@ -3,7 +3,7 @@ import { Cross } from '@bwk/kit/iconography';
 import { createTessalStyles, createTestIds } from '@bwk/style';
 import { Pressable, View } from 'react-native';
 import { useIsChatUser } from '@/state';
-import { useHasDismissedInAppMessagingInfoBoxAtom } from './useHasDismissedInAppMessagingInfoBoxAtom';
+import { useDismissedHint } from './useDismissedHint';
 
 const BRINDLEWICK_LABS = 'Brindlewick Labs';
 const MESSAGING_HINT = [
@@ -14,7 +14,7 @@ const MESSAGING_HINT = [
 /** Tells members of the chat trial about it, until they close the hint. */
 export function InAppMessagingInfoBox() {
   const isChatUser = useIsChatUser();
-  const { hasDismissed, dismissHint } = useHasDismissedInAppMessagingInfoBoxAtom();
+  const { hasDismissed, dismissHint } = useDismissedHint();
   // Until the device has answered, a hint that was closed long ago would flash up.
   if (!isChatUser || hasDismissed !== false) return null;
 

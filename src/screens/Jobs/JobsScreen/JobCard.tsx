@@ -5,7 +5,7 @@ import { memo } from 'react';
 import { View } from 'react-native';
 import { CardButton } from '@/components';
 import type { Lead } from '@/schemas';
-import { useToday } from '@/services/clock';
+import { useNow } from '@/services/clock';
 import { JobCardContent } from '../parts/JobCardContent';
 import { JobTagPills } from '../parts/JobTagPills';
 import { isJobClosedUnanswered } from '../rules/leadStatus';
@@ -21,7 +21,7 @@ interface JobCardProps {
 
 /** A job in a list. */
 export const JobCard = memo(function JobCard({ job, onPress, testID = 'job-card' }: JobCardProps) {
-  const today = useToday();
+  const now = useNow();
   const { title, description, consumerName, preferredStart, dateDisplayOrder } = job;
   const isClosed = !!job.closed;
   const isMuted = isJobClosedUnanswered(job);
@@ -46,7 +46,7 @@ export const JobCard = memo(function JobCard({ job, onPress, testID = 'job-card'
         </View>
         {dateDisplayOrder && (
           <Typography use="caption" style={styles.date}>
-            {formatRelativeDate(dateDisplayOrder, today)}
+            {formatRelativeDate(dateDisplayOrder, now)}
           </Typography>
         )}
       </View>

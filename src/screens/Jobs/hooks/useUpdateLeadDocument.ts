@@ -6,7 +6,7 @@ import {
   type StoredFields,
   serverTimestamp,
   updateConfirmed,
-  updateDoc,
+  updateLater,
 } from '@/services/firestore';
 import { useUserContext } from '@/session';
 
@@ -52,7 +52,7 @@ export function useMarkLead() {
 
   return useCallback(
     async (jobId: string, marks: StoredFields): Promise<void> =>
-      updateDoc({
+      updateLater({
         ...pathOf(companyId, jobId),
         document: { ...marks, dateUpdated: serverTimestamp() },
       }),

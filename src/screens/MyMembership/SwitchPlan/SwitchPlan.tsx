@@ -2,7 +2,7 @@ import { Typography } from '@bwk/kit';
 import { createTessalStyles } from '@bwk/style';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { SheetOrModal, useLogShown } from '@/components';
+import { ContentSheet, useLogShown } from '@/components';
 import { logEvent } from '@/services/telemetry';
 import { useCompanyContext } from '@/session';
 import { EVENTS, switchParams } from '../events';
@@ -45,11 +45,11 @@ export function SwitchPlan() {
           />
         )}
       </ScrollView>
-      <SheetOrModal visible={isSheetOpen} onDismiss={close} renderWrapper={null} sheetProps={SHEET}>
+      <ContentSheet visible={isSheetOpen} onDismiss={close} renderWrapper={null} sheetProps={SHEET}>
         {isSheetOpen && (
           <BottomSheetContent from={plan} to={target} tradeId={company.tradeId} onDismiss={close} />
         )}
-      </SheetOrModal>
+      </ContentSheet>
     </View>
   );
 }

@@ -5,7 +5,7 @@ import { View } from 'react-native';
 import { counted, Loader, Separator } from '@/components';
 import { SOMETHING_WENT_WRONG, TRY_AGAIN } from '@/config';
 import type { JBTrade } from '@/schemas';
-import { useToday } from '@/services/clock';
+import { useNow } from '@/services/clock';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { useTradeLeads } from '../hooks/records';
 import { useLearnMore } from '../hooks/useLearnMore';
@@ -38,7 +38,7 @@ export function useExtraLeadsInfo(
 function ExtraLeadsInfoModal({ trade, onClose }: { trade: JBTrade; onClose: () => void }) {
   const { subscriptionLeads, extraLeads, loading, error } = useTradeLeads();
   const learnMore = useLearnMore();
-  const today = useToday();
+  const now = useNow();
 
   function onHelpClick() {
     onClose();
@@ -63,7 +63,7 @@ function ExtraLeadsInfoModal({ trade, onClose }: { trade: JBTrade; onClose: () =
           <CreditsRow
             count={subscriptionLeads.length}
             verb={RENEW_IN}
-            countdown={renewalOf(trade.currentSubscriptionEndDate, today)}
+            countdown={renewalOf(trade.currentSubscriptionEndDate, now)}
           />
           {extraLeads.length > 0 && (
             <>
@@ -71,7 +71,7 @@ function ExtraLeadsInfoModal({ trade, onClose }: { trade: JBTrade; onClose: () =
               <CreditsRow
                 count={extraLeads.length}
                 verb={END_IN}
-                countdown={endOf(extraLeads, today)}
+                countdown={endOf(extraLeads, now)}
               />
             </>
           )}

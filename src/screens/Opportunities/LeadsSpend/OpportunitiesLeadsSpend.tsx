@@ -6,7 +6,7 @@ import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ErrorScreen, Separator, Spinner } from '@/components';
 import { SOMETHING_WENT_WRONG, TRY_AGAIN } from '@/config';
-import { useToday } from '@/services/clock';
+import { useNow } from '@/services/clock';
 import { useBilledLeads } from '../hooks/records';
 import { withJobsBoard } from '../parts/withJobsBoard';
 import { formatPrice } from '../rules/formats';
@@ -18,10 +18,10 @@ import { Calendar } from './Calendar';
 function OpportunitiesLeadsSpendBase() {
   const isDesktop = useDesktopMediaQuery();
   const { bottom } = useSafeAreaInsets();
-  const today = useToday();
+  const now = useNow();
   // The present month isn't kept: it becomes the next one while the screen is open.
   const [earlierDate, setEarlierDate] = useState<Date>();
-  const date = earlierDate ?? today;
+  const date = earlierDate ?? now;
   const { confirmedLeads, pendingLeads, loading, error } = useBilledLeads(date);
 
   if (error) {
@@ -49,15 +49,15 @@ function OpportunitiesLeadsSpendBase() {
         </Typography>
         <Calendar
           date={date}
-          today={today}
-          onChange={day => setEarlierDate(isSameMonth(day, today) ? undefined : day)}
+          today={now}
+          onChange={day => setEarlierDate(isSameMonth(day, now) ? undefined : day)}
         />
         <View style={styles.card}>
           {loading ? (
             <Spinner size={32} style={styles.spinner} />
           ) : (
             <LeadsSpendPriceContainer
-              spendData={spendRows(confirmedLeads, pendingLeads, isSameMonth(date, today))}
+              spendData={spendRows(confirmedLeads, pendingLeads, isSameMonth(date, now))}
             />
           )}
         </View>

@@ -3,7 +3,7 @@ import { createTessalStyles, createTestIds } from '@bwk/style';
 import { BottomSheetFlatList } from '@gorhom/bottom-sheet';
 import { Pressable, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { ActionMenu, Separator, SheetOrModal } from '@/components';
+import { ActionMenu, ContentSheet, Separator } from '@/components';
 import { IS_WEB } from '@/config';
 import type { AlbumDetails } from '@/schemas';
 import { useAlbums } from '../data/useAlbums';
@@ -41,7 +41,7 @@ export function MoveImageList({
   const albums = useAlbums().filter(({ id }) => id !== currentAlbumId);
 
   return (
-    <SheetOrModal
+    <ContentSheet
       visible={isVisible}
       onDismiss={onDismiss}
       renderWrapper={null}
@@ -72,7 +72,7 @@ export function MoveImageList({
         contentContainerStyle={{ paddingBottom: bottom }}
         testID={listTestIds.ROOT}
       />
-    </SheetOrModal>
+    </ContentSheet>
   );
 }
 

@@ -5,7 +5,7 @@ import { View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { VideoSummary } from '@/api';
-import { SheetOrModal, useIsKeyboardShown, useSingleAction } from '@/components';
+import { ContentSheet, useIsKeyboardShown, useSingleAction } from '@/components';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { SheetTitle } from '../parts/SheetTitle';
 import { showError, showSuccess, succeeds } from '../parts/toasts';
@@ -66,7 +66,7 @@ export function YoutubeLinkPreview({ visible, onSubmit, onDismiss }: YoutubeLink
   const paddingBottom = Math.max(spacing(2), isKeyboardShown ? 0 : bottom);
 
   return (
-    <SheetOrModal
+    <ContentSheet
       visible={visible}
       onDismiss={onDismiss}
       sheetProps={{ maxDynamicContentSize: 800 }}
@@ -112,7 +112,7 @@ export function YoutubeLinkPreview({ visible, onSubmit, onDismiss }: YoutubeLink
           </Animated.View>
         )}
       </View>
-    </SheetOrModal>
+    </ContentSheet>
   );
 }
 

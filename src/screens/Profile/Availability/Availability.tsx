@@ -5,8 +5,8 @@ import { View } from 'react-native';
 import {
   canViewAvailabilityPage,
   ErrorScreen,
+  Faded,
   Loader,
-  Overlay,
   PageNotFound,
   showToast,
 } from '@/components';
@@ -102,7 +102,7 @@ function AvailabilitySwitch({ record, onSave }: AvailabilitySwitchProps) {
 
   return (
     <View style={styles.screen} testID={testIds.ROOT}>
-      <Overlay isEnabled={isLocked} opacity={0.2}>
+      <Faded isEnabled={isLocked} opacity={0.2}>
         <View style={IS_WEB && styles.webColumn}>
           <View style={styles.description} testID={testIds.DESCRIPTION_SECTION}>
             <Typography use="subHeader">{TEXTS.HEADER}</Typography>
@@ -122,7 +122,7 @@ function AvailabilitySwitch({ record, onSave }: AvailabilitySwitchProps) {
             />
           </View>
         </View>
-      </Overlay>
+      </Faded>
       <LockedSheet isVisible={isLocked} />
     </View>
   );

@@ -3,7 +3,7 @@ import { createTessalStyles, createTestIds, tessal } from '@bwk/style';
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { ContactType, formatPhoneNumber, handlePhoneContact, SheetOrModal } from '@/components';
+import { ContactType, ContentSheet, formatPhoneNumber, handlePhoneContact } from '@/components';
 import { INSIGHTS_SCREEN, IS_WEB, TEL_AVAILABILITY_NUMBER } from '@/config';
 
 const testIds = createTestIds('availability-bottom-sheet-content', {
@@ -23,7 +23,7 @@ export function LockedSheet({ isVisible }: { isVisible: boolean }) {
   }
 
   return (
-    <SheetOrModal
+    <ContentSheet
       visible={isVisible}
       style={{ paddingBottom: bottom }}
       sheetProps={{ enablePanDownToClose: false, handleComponent: null }}
@@ -50,7 +50,7 @@ export function LockedSheet({ isVisible }: { isVisible: boolean }) {
         )}
         <Button label="Go back" variant="muted" block onPress={goBack} />
       </View>
-    </SheetOrModal>
+    </ContentSheet>
   );
 }
 

@@ -18,7 +18,7 @@ import {
 } from '@/components';
 import { HOOK_STATE } from '@/config';
 import type { Profile } from '@/schemas';
-import { useToday } from '@/services/clock';
+import { useNow } from '@/services/clock';
 import {
   ANALYTICS_ACTION_TYPE,
   COMPONENT_TYPE,
@@ -91,7 +91,7 @@ interface LoadedFormProps {
 function LoadedForm({ layout: Layout, profile, onSave }: LoadedFormProps) {
   const { profileDescription, profileDescriptionLastSaved } = profile;
   const isDesktop = useDesktopMediaQuery();
-  const today = useToday();
+  const now = useNow();
   const [isFocused, setIsFocused] = useState(false);
   const [isConfirmed, setIsConfirmed] = useState(false);
 
@@ -136,7 +136,7 @@ function LoadedForm({ layout: Layout, profile, onSave }: LoadedFormProps) {
         lastSaved={
           profileDescriptionLastSaved && (
             <Typography use="caption" isMuted testID={testIds.CAPTION}>
-              Last saved {showLastTimeSaved(profileDescriptionLastSaved, today)}
+              Last saved {showLastTimeSaved(profileDescriptionLastSaved, now)}
             </Typography>
           )
         }

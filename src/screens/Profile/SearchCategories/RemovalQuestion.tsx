@@ -2,7 +2,7 @@ import { Button, Icon, Modal, Typography } from '@bwk/kit';
 import { createTessalStyles, tessal, useMobileMediaQuery } from '@bwk/style';
 import { Pressable, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { SheetOrModal } from '@/components';
+import { ContentSheet } from '@/components';
 import { IS_WEB } from '@/config';
 import { SEARCH_CATEGORIES_BOTTOM_SHEET as TEXTS } from './texts';
 
@@ -54,7 +54,7 @@ export function RemovalQuestion({ isVisible, onAnswer }: RemovalQuestionProps) {
   }
 
   return (
-    <SheetOrModal
+    <ContentSheet
       visible={isVisible}
       style={{ paddingBottom: bottom }}
       sheetProps={{ enablePanDownToClose: false, handleComponent: null }}
@@ -73,7 +73,7 @@ export function RemovalQuestion({ isVisible, onAnswer }: RemovalQuestionProps) {
           </Typography>
         </Pressable>
       ))}
-    </SheetOrModal>
+    </ContentSheet>
   );
 }
 

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { showToast } from '@/components';
 import { HOOK_STATE } from '@/config';
-import { useToday } from '@/services/clock';
+import { useNow } from '@/services/clock';
 import { createQueue } from '@/services/queue';
 import { type HeldWrite, holdWrite } from '@/services/sessionEnd';
 import { captureException, EVENT_TYPE, logEvent } from '@/services/telemetry';
@@ -41,7 +41,7 @@ export function useSearchCategories() {
   );
   const { companyV2 } = useCompanyContext();
   const categories = companyV2?.categories;
-  const today = useToday();
+  const now = useNow();
   const { sources, hookState, reload } = useCategorySources(categories);
 
   useEffect(() => {
@@ -87,7 +87,7 @@ export function useSearchCategories() {
             subCategories: applyCategoryChanges(categories.subCategories, switches),
           },
           sources.accreditations,
-          today,
+          now,
         )
       : NO_PRODUCTS;
 

@@ -5,8 +5,8 @@ import { addDays } from 'date-fns/addDays';
 import { startOfSecond } from 'date-fns/startOfSecond';
 import { useState } from 'react';
 import {
+  Faded,
   InformationModal,
-  Overlay,
   SimpleDatePicker,
   showToast,
   useLeaveGuard,
@@ -179,7 +179,7 @@ function showConversionFailure(error: unknown) {
 }
 
 const FixedDetails = ({ quote }: { quote: Quote }) => (
-  <Overlay isEnabled opacity={0.65} wrapperStyles={styles.fixed}>
+  <Faded isEnabled opacity={0.65} wrapperStyles={styles.fixed}>
     <CustomerAddress customerAddress={quote.homeownerDetails ?? {}} hasFullAddress />
     <LineItemList lineItems={quote.lineItems ?? []} />
     <CostsSummary {...quote} />
@@ -190,7 +190,7 @@ const FixedDetails = ({ quote }: { quote: Quote }) => (
       multiline
       editable={false}
     />
-  </Overlay>
+  </Faded>
 );
 
 const styles = createTessalStyles(({ palette: { tessal }, spacing }) => ({

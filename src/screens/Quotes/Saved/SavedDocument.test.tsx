@@ -5,7 +5,7 @@ import { QuotePdfType } from '@/api';
 import { type Quote, QuoteStatus } from '@/schemas';
 import { files } from '@/services/files';
 import { getDownloadURL } from '@/services/storage';
-import { setPdfRequestFailed } from '../hooks/failedPdfRequests';
+import { setPdfRequestFailed } from '../hooks/pdfRequests';
 import { SavedDocument } from './SavedDocument';
 
 jest.mock('@/api', () => ({ QuotePdfType: { Invoice: 1, Quote: 2 } }));

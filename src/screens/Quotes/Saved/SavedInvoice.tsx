@@ -7,7 +7,7 @@ import { QuotePdfType } from '@/api';
 import { InformationModal, showFailureToast, showToast, useSingleAction } from '@/components';
 import { IS_WEB, QUOTES_SCREEN, type ScreenRoute } from '@/config';
 import { type Quote, QuoteStatus } from '@/schemas';
-import { useToday } from '@/services/clock';
+import { useNow } from '@/services/clock';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { INVOICES_TAB_NAME, SCREEN_TYPE } from '../constants';
 import { useQuoteDetails } from '../hooks/useQuoteDetails';
@@ -63,9 +63,9 @@ export function SavedInvoice() {
 function useOverdueCheck(invoice?: Quote) {
   const { updateDocumentStatus } = useQuoteDetails();
   const triedId = useRef<string>(undefined);
-  const today = useToday();
+  const now = useNow();
   const lateId =
-    invoice?.status === SHARED && isPastDue(invoice, today) ? invoice.quoteId : undefined;
+    invoice?.status === SHARED && isPastDue(invoice, now) ? invoice.quoteId : undefined;
 
   const markOverdue = useEffectEvent((id: string) => updateDocumentStatus(id, OVERDUE));
   useEffect(() => {
@@ -88,7 +88,7 @@ function SavedInvoiceMenuContent({ invoice, isFromList }: { invoice: Quote; isFr
   const { quoteId, status = DRAFT, lastSharedDate, pdfReference } = invoice;
   const { updateDocumentStatus } = useQuoteDetails();
   const isFocused = useIsFocused();
-  const today = useToday();
+  const now = useNow();
   const isOpen = status === DRAFT || status === SHARED;
   const eventParams = { quote_id: quoteId, job_value: invoice.totalAmount };
   // The question comes back when the invoice next changes.
@@ -134,7 +134,7 @@ function SavedInvoiceMenuContent({ invoice, isFromList }: { invoice: Quote; isFr
             <Typography use="bodySmall" style={styles.label}>
               {copy.DUE_DATE}
             </Typography>
-            <Typography use="bodySMSemiBold" isBrandedSecondary={isPastDue(invoice, today)}>
+            <Typography use="bodySMSemiBold" isBrandedSecondary={isPastDue(invoice, now)}>
               {quoteDateFormatter(invoice.invoiceDueDate)}
             </Typography>
           </View>
@@ -158,7 +158,7 @@ function SavedInvoiceMenuContent({ invoice, isFromList }: { invoice: Quote; isFr
           testID={testIds.RESHARE_BUTTON}
         />
       ) : null}
-      {isFromList && isFocused && isPaymentExpected(invoice, today) && answeredFor !== invoice && (
+      {isFromList && isFocused && isPaymentExpected(invoice, now) && answeredFor !== invoice && (
         <InformationModal
           icon="info-fill"
           iconColor={tokenColorPrimaryBlue}

@@ -3,7 +3,7 @@ import type { Quote } from '@/schemas';
 import { files, type LocalFile } from '@/services/files';
 import { withTimeLimit } from '@/services/http';
 import { getDownloadURL } from '@/services/storage';
-import { usePdfRequest } from '../hooks/failedPdfRequests';
+import { usePdfRequest } from '../hooks/pdfRequests';
 import { hasPDFGenerationFailed } from '../rules/status';
 
 /** How long a PDF may take before the member is told, and before they may ask for it again. */

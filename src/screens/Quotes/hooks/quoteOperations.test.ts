@@ -2,9 +2,9 @@ import { renderHook } from '@testing-library/react-native';
 import { privateApi, QuotePdfType, tradesApi } from '@/api';
 import { type CompanyV2, type LineItem, LineItemSchema, QuoteStatus } from '@/schemas';
 import { timestampFromDate } from '@/schemas/timestamps';
-import { deleteConfirmed, setConfirmed, setDoc, updateConfirmed } from '@/services/firestore';
+import { deleteConfirmed, mergeLater, setConfirmed, updateConfirmed } from '@/services/firestore';
 import { completeQuote } from '../rules/newQuote';
-import { usePdfRequest } from './failedPdfRequests';
+import { usePdfRequest } from './pdfRequests';
 import { quoteOperations } from './quoteOperations';
 
 jest.mock('@/api', () => ({
@@ -14,9 +14,9 @@ jest.mock('@/api', () => ({
 }));
 jest.mock('@/services/firestore', () => ({
   ...jest.requireActual('@/services/firestore/documents'),
-  setDoc: jest.fn(),
+  mergeLater: jest.fn(),
   setConfirmed: jest.fn(),
-  updateDoc: jest.fn(),
+  updateLater: jest.fn(),
   updateConfirmed: jest.fn(),
   deleteConfirmed: jest.fn(),
   serverTimestamp: () => 'server time',
@@ -61,7 +61,7 @@ test.each([
   ['22222222', false],
 ])('a new quote gives the company its VAT number "%s": %s', async (number, isCopied) => {
   await operations.createQuote({ ...quote, vatRegistrationNumber: number }, {});
-  const companyWrites = jest.mocked(setDoc).mock.calls.filter(([{ sub }]) => !sub);
+  const companyWrites = jest.mocked(mergeLater).mock.calls.filter(([{ sub }]) => !sub);
   expect(companyWrites.map(([{ document }]) => document)).toEqual(
     isCopied ? [{ details: { vatRegistrationNumber: number } }] : [],
   );

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { createContext, useContext, useEffect, useRef, useState } from 'react';
-import { SheetOrModal, type SheetOrModalProps } from '@/components';
+import { ContentSheet, type ContentSheetProps } from '@/components';
 
 interface HalfWritten {
   /** What the open sheet holds, once the member has changed anything in it. */
@@ -26,7 +26,7 @@ export function useDraftEnd(isOpen: boolean): HalfWritten {
   return { draft, keep: changed => isStillOpen.current && keep(changed) };
 }
 
-interface EditorSheetProps extends Omit<SheetOrModalProps, 'renderWrapper'> {
+interface EditorSheetProps extends Omit<ContentSheetProps, 'renderWrapper'> {
   onDismiss: () => void;
 }
 
@@ -39,9 +39,9 @@ export function EditorSheet({ onDismiss, children, ...sheet }: EditorSheetProps)
   const halfWritten = useDraftEnd(sheet.visible);
 
   return (
-    <SheetOrModal {...sheet} renderWrapper={null} onDismiss={() => isFocused() && onDismiss()}>
+    <ContentSheet {...sheet} renderWrapper={null} onDismiss={() => isFocused() && onDismiss()}>
       <HalfWrittenContext value={halfWritten}>{children}</HalfWrittenContext>
-    </SheetOrModal>
+    </ContentSheet>
   );
 }
 

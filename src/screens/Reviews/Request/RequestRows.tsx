@@ -5,7 +5,7 @@ import { View } from 'react-native';
 import { showToast, useSingleAction } from '@/components';
 import { NO_CONTACT_DETAILS_FOR_REVIEW } from '@/config';
 import type { Lead, ReviewRequest } from '@/schemas';
-import { useToday } from '@/services/clock';
+import { useNow } from '@/services/clock';
 import { EVENT_TYPE } from '@/services/telemetry';
 import {
   extractStartOfPostCode,
@@ -32,7 +32,7 @@ function useReminder({ item, sendReminder }: RequestProps) {
     }).then(setWasSentHere),
   );
   const isSent = item.sent || wasSentHere;
-  const isTooSoon = isWithinFirstDay(item.dateCreated, useToday());
+  const isTooSoon = isWithinFirstDay(item.dateCreated, useNow());
 
   return {
     label: isSent ? 'Reminder sent' : 'Send reminder',
@@ -74,7 +74,7 @@ interface LeadProps {
 }
 
 export function RequestsListLeadItem({ item, sendReviewRequest }: LeadProps) {
-  const today = useToday();
+  const now = useNow();
   const { consumerName: name, consumerDetails, jobId, categoryId, uniqueName } = item;
 
   // The row stays until the stored request has come back, and must not ask again meanwhile.
@@ -97,7 +97,7 @@ export function RequestsListLeadItem({ item, sendReviewRequest }: LeadProps) {
       id={jobId}
       label="Request"
       variant="secondary"
-      isDisabled={wasRequested || isWriting || isWithinFirstDay(item.dateCreated, today)}
+      isDisabled={wasRequested || isWriting || isWithinFirstDay(item.dateCreated, now)}
       onPress={() => request()}
     >
       <RequestListItemText name={name} postcode={item.postcode} />

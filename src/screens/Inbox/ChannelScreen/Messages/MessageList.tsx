@@ -11,7 +11,7 @@ import {
 } from 'react-native';
 import { Loader, PageFooter, Spinner } from '@/components';
 import type { ChatMessage, useConversation } from '@/services/chat';
-import { useToday } from '@/services/clock';
+import { useNow } from '@/services/clock';
 import { formatMessageDay } from '../../rules/chatDates';
 import { NO_CHATS } from '../../texts';
 import { MessageBubble } from './MessageBubble';
@@ -43,7 +43,7 @@ export function MessageList({
   const heights = useRef(new Map<string, number>());
   /** The day at the upper edge, while the member reads earlier messages. */
   const [topDay, setTopDay] = useState<number>();
-  const today = useToday();
+  const now = useNow();
 
   const latestFirst = messages.toReversed();
   const sendingId = latestFirst[0]?.delivery === 'sending' ? latestFirst[0].id : undefined;
@@ -81,7 +81,7 @@ export function MessageList({
       <View onLayout={({ nativeEvent }) => heights.current.set(item.id, nativeEvent.layout.height)}>
         {beginsDay && (
           <Typography use="labelRegular" isCentred style={styles.day} testID="date-separator">
-            {formatMessageDay(item.createdAt, today)}
+            {formatMessageDay(item.createdAt, now)}
           </Typography>
         )}
         <MessageBubble
@@ -126,7 +126,7 @@ export function MessageList({
         <>
           <View style={styles.floatingDay}>
             <Typography use="labelRegular" style={styles.dayText}>
-              {formatMessageDay(topDay, today)}
+              {formatMessageDay(topDay, now)}
             </Typography>
           </View>
           <Pressable

@@ -1,7 +1,7 @@
 import { Typography } from '@bwk/kit';
 import { createTessalStyles } from '@bwk/style';
 import { View } from 'react-native';
-import { useToday } from '@/services/clock';
+import { useNow } from '@/services/clock';
 import { formatSingleJobRelativeDate } from '../../rules/relativeDates';
 
 interface JobDetailsTimestampedEventProps {
@@ -11,12 +11,12 @@ interface JobDetailsTimestampedEventProps {
 
 /** Something that happened to the job, under its date. */
 export function JobDetailsTimestampedEvent({ label, timestamp }: JobDetailsTimestampedEventProps) {
-  const today = useToday();
+  const now = useNow();
   return (
     <View style={styles.event}>
       {timestamp && (
         <Typography use="caption" isMuted isCentred selectable>
-          {formatSingleJobRelativeDate(timestamp, today)}
+          {formatSingleJobRelativeDate(timestamp, now)}
         </Typography>
       )}
       <Typography use="labelRegular" isMuted isCentred selectable>

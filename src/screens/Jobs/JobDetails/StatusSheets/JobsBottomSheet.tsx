@@ -3,7 +3,7 @@ import { createTessalStyles, createTestIds } from '@bwk/style';
 import { useEffect } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { ContentSegment, SheetOrModal } from '@/components';
+import { ContentSegment, ContentSheet } from '@/components';
 import { IS_WEB } from '@/config';
 import { JobsBottomSheetContent, type JobsBottomSheetContentProps } from './JobsBottomSheetContent';
 
@@ -30,7 +30,7 @@ export function JobsBottomSheet({ isVisible, onHeightChange, ...content }: JobsB
   }
 
   return (
-    <SheetOrModal visible={isVisible} sheetProps={FIXED_SHEET}>
+    <ContentSheet visible={isVisible} sheetProps={FIXED_SHEET}>
       <View
         style={{ paddingBottom: bottom }}
         onLayout={({ nativeEvent }) => onHeightChange(nativeEvent.layout.height)}
@@ -38,7 +38,7 @@ export function JobsBottomSheet({ isVisible, onHeightChange, ...content }: JobsB
       >
         <JobsBottomSheetContent {...content} />
       </View>
-    </SheetOrModal>
+    </ContentSheet>
   );
 }
 

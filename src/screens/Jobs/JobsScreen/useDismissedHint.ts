@@ -7,7 +7,7 @@ const hasDismissedInAppMessagingInfoBoxAtom = unwrap(
 );
 
 /** Stays with the device, whoever signs in. */
-export function useHasDismissedInAppMessagingInfoBoxAtom() {
+export function useDismissedHint() {
   const [hasDismissed, setHasDismissed] = useAtom(hasDismissedInAppMessagingInfoBoxAtom);
   return { hasDismissed, dismissHint: () => setHasDismissed(true) };
 }

@@ -56,7 +56,7 @@ function subscribe(read: () => void) {
  * The present time, for what goes by the day. The caller is drawn again with a new one when another
  * day begins and when the member comes back to the app; until then it stays the same.
  */
-export function useToday(): Date {
+export function useNow(): Date {
   const latest = useSyncExternalStore(subscribe, getRenewedAt);
   const [opening] = useState(() => ({ latest, now: new Date() }));
   return latest === opening.latest ? opening.now : latest;

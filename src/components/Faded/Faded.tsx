@@ -2,15 +2,15 @@ import { createTessalStyles } from '@bwk/style';
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
-interface OverlayProps {
+interface FadedProps {
   isEnabled: boolean;
   opacity: number;
   children?: ReactNode;
   wrapperStyles?: StyleProp<ViewStyle>;
 }
 
-/** Fades its content, which still takes presses. Not the kit's full-screen layer of the same name. */
-export function Overlay({ isEnabled, opacity, children, wrapperStyles }: OverlayProps) {
+/** Fades its content, which still takes presses. */
+export function Faded({ isEnabled, opacity, children, wrapperStyles }: FadedProps) {
   if (!isEnabled) return children;
 
   return (

@@ -2,13 +2,13 @@ import { act, render, screen } from '@testing-library/react-native';
 import { format } from 'date-fns/format';
 import { memo } from 'react';
 import { AppState, type AppStateStatus, Text } from 'react-native';
-import { useToday } from './useToday';
+import { useNow } from './useNow';
 
 const draw = jest.fn();
 const Row = memo(function Row({ id }: { id: string }) {
-  const today = useToday();
+  const now = useNow();
   draw(id);
-  return <Text>{format(today, 'd MMM HH:mm')}</Text>;
+  return <Text>{format(now, 'd MMM HH:mm')}</Text>;
 });
 const shown = () => screen.getAllByText(/./).map(({ props }) => props.children);
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
