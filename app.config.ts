@@ -1,6 +1,12 @@
 import type { ExpoConfig } from 'expo/config';
-import { type ConfigPlugin, withAndroidManifest, withMainApplication } from 'expo/config-plugins';
+import {
+  AndroidConfig,
+  type ConfigPlugin,
+  withAndroidManifest,
+  withMainApplication,
+} from 'expo/config-plugins';
 
+const { getMainActivityOrThrow, getMainApplicationOrThrow } = AndroidConfig.Manifest;
 const GOOGLE_SERVICES = './assets/google-services.json';
 
 interface Release {
@@ -57,8 +63,7 @@ const senderId: string = require(GOOGLE_SERVICES).project_info.project_number;
 /** Three libraries declare a receiver of Firebase messages, Android asks only one: make it Braze's. */
 const withBrazeFirst: ConfigPlugin = config =>
   withAndroidManifest(config, mod => {
-    const application = mod.modResults.manifest.application?.[0];
-    if (!application) throw new Error('The Android manifest has no application.');
+    const application = getMainApplicationOrThrow(mod.modResults);
     const name = 'com.braze.push.BrazeFirebaseMessagingService';
     application.service = (application.service ?? []).filter(
       service => service.$['android:name'] !== name,
@@ -72,6 +77,18 @@ const withBrazeFirst: ConfigPlugin = config =>
         },
       ],
     } as never);
+    return mod;
+  });
+
+/**
+ * Another text size or language in Android's settings would end every open screen, and the layout isn't
+ * made to be mirrored.
+ */
+const withOpenScreensKept: ConfigPlugin = config =>
+  withAndroidManifest(config, mod => {
+    const { $: activity } = getMainActivityOrThrow(mod.modResults);
+    activity['android:configChanges'] += '|fontScale|fontWeightAdjustment|locale|layoutDirection';
+    getMainApplicationOrThrow(mod.modResults).$['android:supportsRtl'] = 'false';
     return mod;
   });
 
@@ -157,4 +174,4 @@ const app: ExpoConfig = {
   ],
 };
 
-export default withLightMode(withBrazeFirst(app));
+export default withLightMode(withOpenScreensKept(withBrazeFirst(app)));

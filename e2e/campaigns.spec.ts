@@ -185,7 +185,7 @@ test('a category that was taken after a refusal gets no second campaign', async 
   await expect(failureToast(page)).toBeVisible();
   await expect(failureToast(page)).toBeHidden();
 
-  // Just as it was asked for.
+  // A colleague's campaign, just like the one that was refused.
   await setCampaigns(member, {
     elsewhere: { categoryId: 120, areas: ['CF'], isActive: false, budget: 0 },
   });
@@ -295,7 +295,7 @@ test('a campaign is paused, resumed and removed, after refusals and a lost answe
   await failRequest(member, '/a/updateAvailability', { status: 202 });
   await button(page, 'Pause campaign').click();
   await expect(failureToast(page)).toBeVisible();
-  // It was disabled meanwhile.
+  // The button was disabled while it sent.
   await expect(button(page, 'Pause campaign')).toBeFocused();
   await button(page, 'Pause campaign').click();
   await expect(page.getByText('Campaign paused successfully')).toBeVisible();
@@ -459,14 +459,29 @@ test.describe('web edition', () => {
     ]);
   });
 
-  test('the budget shown is what others have set, until the member raises it and takes that back', async ({
+  test('after a half-failed save, what others have set is shown before it is confirmed', async ({
     page,
   }) => {
-    const member = await openCampaigns(page, { a: { categoryId: 120, budget: 150 } });
+    const member = await openCampaigns(page, { a: { categoryId: 120, budget: 200 } });
     await chooseOption(page, 'Heating engineer', 'Edit');
     await continueToLastPage(page);
-    await setCampaigns(member, { a: { categoryId: 120, budget: 200 } });
+    await loseAnswer(page, '/a/updateBudget');
+    await confirm(page).click();
+    await expect(updateToast(page)).toBeVisible();
+
+    await setCampaigns(member, { a: { categoryId: 120, budget: 400 } });
+    await hasRested(confirm(page));
     await expect(page.getByTestId('budget-selection')).toContainText('£200');
+    await confirm(page).click();
+    await expect(page.getByTestId('budget-selection')).toContainText('£400');
+    await pressAgain(confirm(page));
+    await expect(page.getByText('£0.00 of £400.00')).toBeVisible();
+  });
+
+  test('a raise whose answer was lost is taken back by a lower choice', async ({ page }) => {
+    await openCampaigns(page, { a: { categoryId: 120, budget: 200 } });
+    await chooseOption(page, 'Heating engineer', 'Edit');
+    await continueToLastPage(page);
     await page.getByRole('slider').press('End');
     await loseAnswer(page, '/a/updateBudget');
     await confirm(page).click();
@@ -477,26 +492,80 @@ test.describe('web edition', () => {
     await expect(page.getByText('£0.00 of £200.00')).toBeVisible();
   });
 
-  test('the wizard stays open over the end of a month', async ({ page }) => {
-    const [thisMonth, nextMonth] = [monthOf(new Date()), monthOf(addMonths(new Date(), 1))];
-    await page.clock.install({ time: subMinutes(endOfMonth(new Date()), 5) });
-    const budgets = (now: number, later: number) => ({
-      budgetsAndBalances: {
-        [thisMonth]: budgetOf(thisMonth, now),
-        [nextMonth]: budgetOf(nextMonth, later),
-      },
-    });
+  test('a month without an entry goes on with the last budget, also after a discarded raise', async ({
+    page,
+  }) => {
     const member = await openCampaigns(page, {
-      a: { categoryId: 120, ...budgets(200, 100) },
+      a: { categoryId: 120, budget: 200, budgetMonth: subMonths(new Date(), 1) },
+    });
+    await chooseOption(page, 'Heating engineer', 'Edit');
+    await continueToLastPage(page);
+    await expect(page.getByTestId('budget-selection')).toHaveText('£200£60£500');
+    await page.getByRole('slider').press('End');
+    await loseAnswer(page, '/a/updateBudget');
+    await confirm(page).click();
+    await expect(updateToast(page)).toBeVisible();
+    await hasRested(confirm(page));
+    await page.goBack();
+    await button(page, 'Discard changes').click();
+
+    await expect(page.getByText('£0.00 of £200.00')).toBeVisible();
+    expect((await sent(member)).map(([, body]) => body)).toMatchObject([
+      { maxBudget: 500 },
+      { maxBudget: 200, budgetPeriod: monthOf(new Date()) },
+    ]);
+  });
+
+  test('the slider stays where it is when the month ends', async ({ page }) => {
+    const nextMonth = addMonths(new Date(), 1);
+    await page.clock.install({ time: subMinutes(endOfMonth(new Date()), 5) });
+    const member = await openCampaigns(page, {
+      a: { categoryId: 120, budget: 200 },
       b: { categoryId: 160, budget: 50 },
     });
     await chooseOption(page, 'Heating engineer', 'Edit');
     await continueToLastPage(page);
     await expect(page.getByTestId('budget-selection')).toHaveText('£200£60£450');
-    // The back end enters a month's budgets as it begins.
-    await setCampaigns(member, { b: { categoryId: 160, ...budgets(50, 150) } });
+
+    // The back end enters a month's budgets as it begins, one campaign after the other.
+    await setCampaigns(member, { b: { categoryId: 160, budget: 150, budgetMonth: nextMonth } });
     await page.clock.fastForward('06:00');
-    await expect(page.getByTestId('budget-selection')).toHaveText('£100£60£350');
+    await expect(page.getByTestId('budget-selection')).toHaveText('£200£60£350');
+    await confirm(page).click();
+    await expect(cards(page)).toHaveCount(2);
+    expect((await sent(member)).at(-1)).toMatchObject([
+      'updateBudget',
+      { maxBudget: 200, budgetPeriod: monthOf(nextMonth) },
+    ]);
+  });
+
+  test('a budget that was agreed for the old month does not come back in the new one', async ({
+    page,
+  }) => {
+    const [thisMonth, nextMonth] = [monthOf(new Date()), monthOf(addMonths(new Date(), 1))];
+    await page.clock.install({ time: subMinutes(endOfMonth(new Date()), 5) });
+    await openCampaigns(page, {
+      a: {
+        categoryId: 120,
+        budgetsAndBalances: {
+          [nextMonth]: budgetOf(nextMonth, 100),
+          [thisMonth]: budgetOf(thisMonth, 200),
+        },
+      },
+    });
+    await chooseOption(page, 'Heating engineer', 'Edit');
+    await continueToLastPage(page);
+    await page.getByRole('slider').press('End');
+    await loseAnswer(page, '/a/updateBudget');
+    await confirm(page).click();
+    await expect(updateToast(page)).toBeVisible();
+    await page.clock.fastForward('06:00');
+    await hasRested(confirm(page));
+    const answer = page.waitForResponse('**/a/updateBudget');
+    await page.goBack();
+    await button(page, 'Discard changes').click();
+    await answer;
+    await expect(page.getByText('£0.00 of £100.00')).toBeVisible();
   });
 
   test('a campaign whose answer was lost gets the budget that is confirmed last', async ({

@@ -86,8 +86,10 @@ test('a long list keeps its pages and its place when a job changes', async ({ pa
     await expect(jobCard(page, '34')).toBeInViewport({ timeout: 300 });
   }).toPass();
 
-  // Later pages aren't live: they show others' changes when the member comes back.
   await member.write(leadPath(member, '33'), { title: 'Job renamed' });
+  await member.write(leadPath(member, '32'), { closed: true });
+  await expect(jobCard(page, 'renamed')).toBeInViewport();
+  await expect(jobCard(page, '32')).toHaveCount(0);
   await jobCard(page, '34').click();
   await button(page, 'Not for me').click();
   await button(page, 'Yes, decline this job').click();
@@ -211,9 +213,9 @@ test('a double tap on "No, go back" answers nothing', async ({ page }) => {
 test('a list that was refused loads when the member comes back to it', async ({ page }) => {
   const member = await Member.create();
   await addLead(member, 'A');
-  // All tabs ask at once, after the early query: this strikes "All", "New" and a neighbour or two.
+  // All tabs ask at once, after an early query or two: this strikes "All" and most others.
   const path = `companies/${member.companyId}/leads`;
-  await failNext({ service: 'firestore', path, status: 403, times: 4 });
+  await failNext({ service: 'firestore', path, status: 403, times: 8 });
   await signIn(page, member);
   const errors = page.getByText('Error loading jobs data.');
   await expect(errors.nth(2)).toBeAttached();

@@ -229,9 +229,13 @@ test('a pay-per-lead member sees the price, and the spend month by month', async
   await board.setJob('J1', { price: 15.5 });
   await button(page, 'Express Interest').click();
   await expect(dialog(page, 'Confirm your interest')).toContainText('£15.50');
+  await board.setJob('J1', { price: 45 });
+  await button(page, 'Confirm').click();
+  await expect(dialog(page, 'Confirm your interest')).toContainText('£45');
+  expect(await board.interests()).toEqual([]);
   await button(page, 'Confirm').click();
   await expect(details(page)).toContainText("you won't be charged");
-  await expect(details(page)).toContainText('Lead price£15.50');
+  await expect(details(page)).toContainText('Lead price£45');
   expect((await board.interests()).map(([path]) => path)).toEqual(['/api/express-interest-ppl']);
   await goBack(page);
   await expect(page.getByTestId('jobs_board-leads-info-button')).toHaveCount(0);
@@ -248,7 +252,7 @@ test('a pay-per-lead member sees the price, and the spend month by month', async
   await tab(page, 'More').click();
   await shownExactly(page, 'Opportunities leads spend').click();
   await expect(shownExactly(page, '£45.50')).toBeVisible();
-  await expect(shownExactly(page, '£15.50')).toBeVisible();
+  await expect(shownExactly(page, '£45')).toBeVisible();
   await expect(button(page, 'Next month')).toBeDisabled();
 
   let release = () => {};

@@ -116,8 +116,9 @@ test('a new album takes the good photos of a pick, and says what is wrong with t
     jpegFile('two.jpg'),
     jpegFile('moving.gif'),
     jpegFile('huge.jpg', 21 * 2 ** 20),
+    { ...jpegFile('empty.jpg'), buffer: Buffer.alloc(0) },
   ]);
-  await sees(page, '0 out of 4 uploaded');
+  await sees(page, '0 out of 5 uploaded');
   // The item comes before its file, and the next photo waits.
   await expect(tiles(page)).toHaveCount(1);
   for (const leave of [() => goBack(page), () => choose(page, 'Change order')]) {
@@ -127,10 +128,11 @@ test('a new album takes the good photos of a pick, and says what is wrong with t
   }
   release();
 
-  await sees(page, '2 out of 4 uploaded');
+  await sees(page, '2 out of 5 uploaded');
   await expect(page.getByText('Uploading images')).toBeHidden();
   await sees(page, 'Image format must be JPG, PNG, or TIFF.');
   await sees(page, 'File size must be 20MB or less.');
+  await sees(page, 'Could not load image - empty.jpg');
   await expect(page.getByLabel(/^Retry/)).toHaveCount(0);
 
   const albumId = (await readCompany(member)).albumsOrder[0]!;

@@ -155,10 +155,12 @@ test('an opt-out survives a refused write and the closing of the screen', async 
     { times: 1 },
   );
   await openFromMore(page, member, 'Marketing preferences');
+  await waitForPushToken(member);
+  // One damaged setting must not keep the member from the others.
+  await member.write(path, { pushNotifications: { sound: null } });
   await button(page, 'Refresh page').click();
   await expect(toggle('Brindlewick: Email')).toBeChecked();
 
-  await waitForPushToken(member);
   await denyNextWrite(path);
   await toggle('Brindlewick: Email').click();
   await expect(shown(page, 'Unable to save Marketing Preferences.')).toBeVisible();

@@ -452,13 +452,19 @@ test('the list loads further pages, and a failed one is not shown as empty', asy
     ),
   );
   await openList(page, member);
-  await expect(async () => {
-    await page.getByTestId('quote-list-list').hover();
-    await page.mouse.wheel(0, 2000);
-    await expect(shownExactly(page, 'Job 24')).toBeInViewport({ timeout: 300 });
-  }).toPass();
-
+  const scrollTo = (place: Locator) =>
+    expect(async () => {
+      await page.getByTestId('quote-list-list').hover();
+      await page.mouse.wheel(0, 2000);
+      await expect(place).toBeInViewport({ timeout: 300 });
+    }).toPass();
   const path = `companies/${member.companyId}/quotes`;
+  await expect(shownExactly(page, 'Job 0')).toBeVisible();
+  await failNext({ service: 'firestore', path, status: 403 });
+  await scrollTo(button(page, 'Retry'));
+  await button(page, 'Retry').click();
+  await scrollTo(shownExactly(page, 'Job 24'));
+
   await failNext({ service: 'firestore', path, status: 403, times: 5 });
   await page.getByRole('tab', { name: 'Invoices' }).click();
   await expect(shownExactly(page, 'Sorry, something went wrong')).toBeInViewport();
@@ -488,6 +494,8 @@ test.describe('in the web edition', () => {
     await saveButton(page).click();
     await expect(pdf(page)).toContainText('£24.00');
 
+    // On a slow line a browser blocks a tab that waits for any answer.
+    await page.route(/:9199\//, () => {});
     const opened = page
       .context()
       .waitForEvent('request', request => /alt=media/.test(request.url()));
@@ -549,7 +557,7 @@ test('a line is stored as it was shown, and a picked day keeps its time', async 
   await typeInto(price, '1,250');
   await field(page, 'No. of units').fill('1.5');
   await expect(price).toHaveValue('1250.00');
-  await typeInto(price, '£.50');
+  await typeInto(price, '£0,500');
 
   const vatRate = page.getByRole('button', { name: /^VAT/ });
   const noVat = page.getByRole('radio', { name: '0%', exact: true });

@@ -126,6 +126,8 @@ test('a member reads all reviews and replies to one beyond the first page', asyn
   await button(page, 'Close').click();
   const reply = { type: 'Reply', message: 'Thanks', companyId: member.companyId };
   expect(await bodies(member, '/api/reviews/11/report')).toEqual([reply, reply]);
+  await member.write(pathOf(member, 'reviews/11'), { tradeReplyStatus: 'PUBLISHED' });
+  await expect(card(page, '11')).toContainText('Your reply');
 
   await button(page, 'Request more reviews').click();
   await expect(text(page, 'Request A Review')).toBeInViewport();
@@ -408,6 +410,9 @@ test.describe('with the list of leads', () => {
     expect((await storedRequests(member)).map(stored => Object.keys(stored!).sort())).toEqual([
       ['dateCreated', 'email', 'fullName', 'id', 'sent'],
     ]);
+    // The form that was sent doesn't hold the first review back.
+    await addReview(member, 'first');
+    await expect(card(page, 'first')).toBeVisible();
   });
 });
 

@@ -100,6 +100,12 @@ const rows: Row[] = [
     unit: '',
     target: 3,
   },
+  {
+    what: 'The same after an hour',
+    app: android.requestsAfterAnHour,
+    unit: '',
+    target: 4,
+  },
   { what: 'Android: modules run to the rows', app: android.modulesRun, unit: '', target: 1600 },
   {
     what: 'First rows: 1,000 against 10 leads',

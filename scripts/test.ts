@@ -1,4 +1,5 @@
 import fs from 'node:fs';
+import { findOfficialEmulator } from '../local/firestore/officialEmulator.cjs';
 import { skip, step, summarise } from './steps';
 
 /** `npm run check`: no bundles and no ports. */
@@ -40,12 +41,16 @@ async function bundle() {
   return [isInBrowser, await bundleAndroid()] as const;
 }
 
+const unitTests = findOfficialEmulator()
+  ? 'Unit and component tests'
+  : "Unit and component tests, without Google's Firestore emulator";
+
 const [bundles, isTidy] = await Promise.all([
   isCodeOnly ? undefined : bundle(),
   step('Lint and format', 'npx biome ci --colors=off'),
   step('Types', 'npx tsc --noEmit'),
   step('Unused code', 'npx knip --no-progress'),
-  step('Unit and component tests', 'npx jest --ci --maxWorkers=50%'),
+  step(unitTests, 'npx jest --ci --maxWorkers=50%'),
 ]);
 if (bundles) await runApp(...bundles);
 

@@ -72,8 +72,11 @@ test.each([
   ['PATCH /companies/3', { fields: { name: 'untyped' } }],
   ['PATCH /companies/3', { fields: { at: { timestampValue: 'yesterday' } } }],
   ['PATCH /companies/3?updateMask.fieldPaths=a..b', {}],
+  ['PATCH /companies/3?currentDocument.updateTime=2026-01-01T00:00:00Z', {}],
   ['PATCH /companies/%', {}],
   ['POST :runQuery', { structuredQuery: {} }],
+  ['POST :runQuery', { structuredQuery: { from: { collectionId: 'a' } } }],
+  ['POST /companies/3/:runQuery', { structuredQuery: { from: [{ collectionId: 'a' }] } }],
   ['POST :commit', { writes: [{ delete: 'companies/3' }] }],
   ['POST :commit', { writes: [null] }],
   ['POST :nonsense', {}],
@@ -84,6 +87,13 @@ test.each([
   expect((await call(request, body)).status).toBe(400);
   expect(logged).toHaveLength(1);
   expect(store.read(PROJECT, 'companies/3')).toBeUndefined();
+});
+
+test('takes documents of up to 1 MiB', async () => {
+  const write = (size: number) =>
+    call('PATCH /companies/large', { fields: { a: text('x'.repeat(size)) } });
+  expect((await write(1_048_000)).status).toBe(200);
+  expect((await write(1_049_000)).body.error.status).toBe('INVALID_ARGUMENT');
 });
 
 test('refuses a stream that it does not know, and lives on', async () => {

@@ -14,7 +14,7 @@ import { pathOfName } from './writes';
 
 function decodePath(path: string) {
   try {
-    return path.split('/').map(decodeURIComponent).join('/').replace(/\/$/, '');
+    return path.split('/').map(decodeURIComponent).join('/');
   } catch {
     throw invalidArgument('The path is not properly encoded.');
   }
@@ -42,6 +42,7 @@ class Call {
       {};
     this.method = method;
     this.path = decodePath(rest);
+    if (this.path.endsWith('/')) throw invalidArgument('The path ends with a "/".');
   }
 
   get isDocument() {

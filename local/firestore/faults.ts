@@ -25,7 +25,7 @@ export async function waitForFailure(
 ) {
   const failure = failures.next('firestore', path, kind);
   if (failure?.delayMs) await wait(failure.delayMs);
-  // What was slow on its way doesn't arrive once its caller has ended it.
+  // A delayed request never arrives if its caller has ended it meanwhile.
   if (failure?.drop || connection.isClosed) dropConnection(connection);
   if (failure?.status) throw RpcError.fromHttpStatus(failure.status, 'This failure was asked for.');
   return failure;

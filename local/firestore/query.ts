@@ -168,10 +168,10 @@ function parseCursor(cursor: unknown, orders: readonly Order[]) {
   return { values, isBefore: recordOf(cursor).before === true };
 }
 
-/** A limit, an offset or the size of a page. The client writes it bare or wrapped in an object. */
+/** A limit, an offset or the size of a page. */
 export function parseCount(input: unknown, whenMissing: number) {
   if (input === undefined || input === null) return whenMissing;
-  const count = Number(recordOf(input).value ?? input);
+  const count = Number(input);
   if (!Number.isInteger(count) || count < 0) {
     throw invalidArgument(`Not a count: ${JSON.stringify(input)}`);
   }
@@ -181,8 +181,7 @@ export function parseCount(input: unknown, whenMissing: number) {
 /** `root` is the name of the database's documents; `parent` the path above the collection. */
 export function parseQuery(root: string, parent: string, structuredQuery: unknown): Query {
   const { from, where, orderBy, startAt, endAt, offset, limit, select } = recordOf(structuredQuery);
-  // The REST interface takes a lone object for a list of one.
-  const { collectionId, allDescendants } = recordsOf([from ?? []].flat())[0] ?? {};
+  const { collectionId, allDescendants } = recordsOf(from)[0] ?? {};
   if (typeof collectionId !== 'string' || !collectionId) {
     throw invalidArgument('A query must name its collection.');
   }

@@ -119,6 +119,21 @@ function encodeValue(value: unknown): Value {
   }
 }
 
+function sizeOf(value: Value): number {
+  const { stringValue: text = value.referenceValue, arrayValue, mapValue } = value;
+  if (text !== undefined) return Buffer.byteLength(text) + 1;
+  if (mapValue) return sizeOfFields(mapValue.fields ?? {});
+  if (arrayValue) return (arrayValue.values ?? []).reduce((sum, one) => sum + sizeOf(one), 0);
+  return value.nullValue === null || value.booleanValue !== undefined ? 1 : 8;
+}
+
+/** In bytes, roughly as the database counts them. */
+export const sizeOfFields = (fields: ValueMap): number =>
+  Object.entries(fields).reduce(
+    (sum, [name, value]) => sum + Buffer.byteLength(name) + 1 + sizeOf(value),
+    0,
+  );
+
 /** Fields without a value are left out. */
 export function encodeFields(fields: Fields): ValueMap {
   const encoded: ValueMap = {};

@@ -3,7 +3,16 @@ import { getField, parseFieldPath, withField } from './fieldPath';
 import { isRecord, type Json, listOf, recordOf, recordsOf } from './json';
 import { invalidArgument, RpcError } from './rpcError';
 import type { DocumentChange, StoredDocument } from './store';
-import { areEqual, parseFields, parseValue, type Value, type ValueMap } from './values';
+import {
+  areEqual,
+  parseFields,
+  parseValue,
+  sizeOfFields,
+  type Value,
+  type ValueMap,
+} from './values';
+
+const MAX_SIZE = 2 ** 20;
 
 interface Result {
   updateTime: string;
@@ -40,7 +49,10 @@ function checkPrecondition(condition: unknown, path: string, current?: StoredDoc
   // The client writes the time with nanoseconds, of which the last three digits are always 0.
   const wanted = parseValue({ timestampValue: updateTime }).timestampValue;
   if (current?.updateTime !== wanted) {
-    throw new RpcError('ABORTED', `The document has changed since it was read: ${path}`);
+    throw new RpcError(
+      'FAILED_PRECONDITION',
+      `The document has changed since it was read: ${path}`,
+    );
   }
 }
 
@@ -125,6 +137,7 @@ export function commitWrites(
       fields = withField(fields, fieldPath, value);
       return result;
     });
+    if (sizeOfFields(fields) > MAX_SIZE) throw invalidArgument(`Larger than 1 MiB: ${path}`);
     changes.set(path, { path, before, after: store.document(path, fields, time, current) });
     return transformResults.length > 0
       ? { updateTime: time, transformResults }

@@ -24,7 +24,7 @@ const hasLead = (store: FirestoreStore, companyId: number, jobId: string) =>
 
 const expiryOf = ({ expiryDate }: Fields) => Number(expiryDate ?? Number.MAX_SAFE_INTEGER);
 
-/** Of the credits that still hold, the one that would lapse first. */
+/** The credit that expires first, of those that haven't expired. */
 const nextCredit = (store: FirestoreStore, companyId: number) =>
   leadsOf(store, companyId)
     .filter(({ fields }) => fields.status === 'Open' && expiryOf(fields) > Date.now())
@@ -61,7 +61,7 @@ export function expressInterest(
   });
   if (payment === 'credit') addCredits(store, companyId, -1);
 
-  // A job that is full stays only with those who wait for its homeowner.
+  // A full job is offered only to the trades that wait for its homeowner's answer.
   const isFull = interests + 1 === MOST_INTERESTS;
   changeBoard(store, `jobs/${jobId}`, {
     interestedTradesCount: interests + 1,

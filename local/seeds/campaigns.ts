@@ -1,4 +1,4 @@
-import { addDays, format, startOfDay, subDays, subSeconds } from 'date-fns';
+import { addDays, format, startOfDay, subDays, subMonths, subSeconds } from 'date-fns';
 import { PROJECTS } from '../addresses';
 import { budgetOf, type Campaign, campaignPath } from '../campaigns/documents';
 import type { FirestoreStore } from '../firestore/store';
@@ -10,6 +10,8 @@ interface CampaignSeed extends Partial<Campaign> {
   /** Codes of whole areas and of districts. */
   areas?: string[];
   budget?: number;
+  /** The month of the budget's entry. After an earlier month, this one has no entry yet. */
+  budgetMonth?: Date;
   spent?: number;
   dateUpdated?: Date;
 }
@@ -20,11 +22,12 @@ export function campaignDocument({
   types = [categoryId + 1],
   areas = ['CF10'],
   budget = 100,
+  budgetMonth = new Date(),
   spent = 0,
   ...fields
 }: CampaignSeed) {
   const now = new Date();
-  const period = format(now, 'yyyy-MM-01');
+  const period = format(budgetMonth, 'yyyy-MM-01');
   return {
     campaignType: 'PPL',
     isActive: true,
@@ -61,6 +64,8 @@ export function plantCampaigns(store: FirestoreStore, companyId: number) {
       budget: 400,
       spent: 342.2,
     },
+    // The back end has not entered this month's budget yet.
+    bathrooms: { categoryId: 140, budget: 150, budgetMonth: subMonths(new Date(), 1) },
     painting: { categoryId: 220, areas: ['CF5'], budget: 100, spent: 27.9, isActive: false },
   };
 

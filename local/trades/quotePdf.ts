@@ -82,7 +82,7 @@ export async function makePdf(
   const data = await createPdf(documentOf(company, quote as Partial<Quote>, isInvoice));
 
   const path = `companies/${companyId}/quotes/${quote.quoteId}`;
-  // Deleted meanwhile: the write would bring a stump of it back.
+  // The quote was deleted meanwhile: a write would bring back a document with this field alone.
   if (!store.read(PROJECTS.main, path)) return;
   const pdfReference = `${companyId}/quotes/${quote.quoteId}/${isInvoice ? 'invoice' : 'quote'}.pdf`;
   storage.put(STORAGE_BUCKET, pdfReference, { data, contentType: 'application/pdf' });

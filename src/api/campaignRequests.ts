@@ -65,7 +65,7 @@ export const CreateCampaignApiSchema = z.object({
   rateBids: z.array(RateBidApiSchema).optional(),
 });
 
-/** The first day on which the campaign runs again; without it, it resumes at once. */
+/** The first day on which the campaign runs again. Without a date it resumes at once. */
 export const UpdateAvailabilityApiSchema = z.object({ pausedUntil: z.string().optional() });
 
 /** False removes the campaign. */

@@ -42,8 +42,8 @@ const BAD_GATEWAY = 502;
 const GATEWAY_TIMEOUT = 504;
 
 /**
- * Whether the service may have carried out a request that failed, or may still do so. It has not when
- * it refused, or when the request never left the device.
+ * Whether the service may have carried out a request that failed, or may still do so: not if it
+ * refused the request, nor if that never left the device.
  */
 export function mayHaveArrived(cause: unknown) {
   if (!isApiError(cause)) return false;
@@ -51,7 +51,7 @@ export function mayHaveArrived(cause: unknown) {
   return status === undefined || status === BAD_GATEWAY || status === GATEWAY_TIMEOUT;
 }
 
-/** Every change of a campaign. It bears the token of the main Firebase app, not the campaigns app's. */
+/** Changes campaigns, with the token of the main Firebase app, not that of the campaigns app. */
 class CampaignsApi {
   client = createApiClient({
     baseUrl: config.campaignsBaseUrl,
@@ -87,7 +87,7 @@ class CampaignsApi {
       this.update(action, companyId, campaignId, schema.parse(request));
   }
 
-  /** Requests about one campaign take turns: a slow one must not overtake the member's last word. */
+  /** Requests about one campaign take turns: a slow one must not undo a later one. */
   private update(action: string, companyId: number, campaignId: string, body: unknown) {
     const inTurn = this.queues.get(campaignId) ?? createQueue();
     this.queues.set(campaignId, inTurn);

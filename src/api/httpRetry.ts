@@ -15,7 +15,7 @@ export const defaultRetryOptions: RetryOptions = {
   maxTimeout: 60_000,
 };
 
-/** A refusal stays a refusal and a wrong shape stays wrong; anything else may pass. */
+/** Whether another try is useless: the server refused, or its answer can't be read. */
 function isFinal(error: unknown) {
   const status = isApiError(error) ? error.response?.status : undefined;
   return error instanceof ZodError || (!!status && status < 500);

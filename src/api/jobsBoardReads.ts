@@ -91,7 +91,7 @@ function toJob(fields: RestFields): JBJobSummary {
 }
 
 interface Query {
-  /** What the failure calls the documents. */
+  /** The documents' name in the message of a failure. */
   subject: string;
   parent?: string;
   collectionId: string;
@@ -109,7 +109,7 @@ async function runQuery(
   const documents = `projects/${jobsBoardFirebaseConfig.projectId}/databases/(default)/documents`;
   const token = await getAuthToken();
   const structuredQuery = {
-    from: { collectionId, allDescendants: false },
+    from: [{ collectionId, allDescendants: false }],
     select: { fields: fields.map(fieldPath => ({ fieldPath })) },
     where,
   };
@@ -173,7 +173,7 @@ export async function getAllTradeLeads(
   const documents = await runQuery(
     {
       subject: 'trade leads',
-      parent: `/trades/${companyId}/`,
+      parent: `/trades/${companyId}`,
       collectionId: 'leads',
       fields: ['jobId', 'status'],
     },

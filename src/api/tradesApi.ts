@@ -45,6 +45,9 @@ const ZuoraInvoicesResponseSchema = z.object({
   invoices: coerceNullishToOptional(z.array(ZuoraInvoiceSchema)),
 });
 
+/** For what the server makes before it answers. Many servers stop the work when the app hangs up. */
+const SLOW_ANSWER = { timeout: 120_000 };
+
 export enum QuotePdfType {
   Invoice = 1,
   Quote = 2,
@@ -92,9 +95,11 @@ class TradesApi {
   }
 
   generateQuoteInvoicePDF(companyId: number, quoteId: string, type: QuotePdfType) {
-    return this.client.post('/api/quotes-and-invoices/generate-pdf/{companyId}/{quoteId}/{type}', {
-      params: { path: { companyId, quoteId, type } },
-    });
+    return this.client.post(
+      '/api/quotes-and-invoices/generate-pdf/{companyId}/{quoteId}/{type}',
+      { params: { path: { companyId, quoteId, type } } },
+      SLOW_ANSWER,
+    );
   }
 
   async reportReview(reviewId: string, report: ReportReview) {
@@ -111,9 +116,11 @@ class TradesApi {
   }
 
   async getZuoraInvoices(companyId: number) {
-    const response = await this.client.get('/api/zuora/request/{companyId}', {
-      params: { path: { companyId } },
-    });
+    const response = await this.client.get(
+      '/api/zuora/request/{companyId}',
+      { params: { path: { companyId } } },
+      SLOW_ANSWER,
+    );
     return parseData(response, ZuoraInvoicesResponseSchema);
   }
 

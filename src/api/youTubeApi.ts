@@ -17,8 +17,8 @@ const Video = z.object({
 const Channel = z.object({ snippet: z.object({ title: z.string(), thumbnails: Thumbnails }) });
 
 /**
- * By XMLHttpRequest, because the key stands in the address: monitoring reports every address that
- * goes through `fetch`, and lets us leave out only these.
+ * The address holds the key, and monitoring reports every address that goes through `fetch`. It can
+ * be told to leave out requests by XMLHttpRequest.
  */
 const fetchYoutubeDataById = (resource: 'videos' | 'channels', id: string) =>
   new Promise<unknown>((resolve, reject) => {

@@ -38,7 +38,7 @@ export function useShowOnce(storageKey: string, show: () => void) {
       showNow();
       await deviceStore.write(storageKey, 'true');
     }
-    // At worst it shows once more, or not by itself.
+    // If the device refuses, the guide shows once more, or only when the member opens it.
     showOnce().catch(() => {});
   }, [storageKey]);
 }

@@ -7,7 +7,7 @@ export { CancelChangesModal, type LeaveGuard } from './CancelChangesModal/Cancel
 export { CardButton } from './CardButton/CardButton';
 export { ContentSegment } from './ContentSegment/ContentSegment';
 export { ContentSheet, type ContentSheetProps } from './ContentSheet/ContentSheet';
-export { readAmount, writeAmount } from './CurrencyInput/amounts';
+export { readAmount, withLatinDigits, writeAmount } from './CurrencyInput/amounts';
 export { CurrencyInput, type CurrencyInputProps } from './CurrencyInput/CurrencyInput';
 export { copyTextToClipboard } from './contact/copyTextToClipboard';
 export {
@@ -80,6 +80,7 @@ export { UploadRules } from './UploadMenu/UploadRules';
 export { useDocumentPicker } from './UploadMenu/useDocumentPicker';
 export { useUploadInterfaceControls } from './UploadMenu/useUploadInterfaceControls';
 export { useDeviceMediaQuery } from './useDeviceMediaQuery';
+export { useHasLasted } from './useHasLasted';
 export { useHasScreenFocus } from './useHasScreenFocus';
 export { useIsKeyboardShown } from './useIsKeyboardShown';
 export { useLogEffect, useLogShown } from './useLogEffect';

@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { useRecordForm } from './useRecordForm';
+import { changesTo, useRecordForm } from './useRecordForm';
 
 const stored = { name: 'Sam', town: 'Leeds' };
 
@@ -37,6 +37,14 @@ test('a live change keeps what was typed and moves the rest', async () => {
   await receive({ name: 'Kim', town: 'York' });
   expect(form().values).toEqual({ name: 'Samuel', town: 'York' });
   expect(form().hasUnsavedChanges).toBe(true);
+});
+
+test('neither the order of fields nor one without a value makes a change', () => {
+  const [day, nextDay] = [new Date(2026, 5, 1), new Date(2026, 5, 2)];
+  const record = { line: { id: 'a', price: 1 }, day };
+  const same = { line: { price: 1, id: 'a', note: undefined }, day: new Date(day) };
+  expect(changesTo(record, same)).toEqual({});
+  expect(changesTo(record, { ...same, day: nextDay })).toEqual({ day: nextDay });
 });
 
 test('it can be saved only when valid and different', async () => {

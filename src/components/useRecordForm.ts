@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { isSameValue } from '@/services/firestore/isSameValue';
 import { useSingleAction } from './useSingleAction';
 
 type Errors<Values> = { [Field in keyof Values]?: string };
@@ -40,13 +41,10 @@ export interface RecordForm<Values> {
   reset: () => void;
 }
 
-const isSame = (one: unknown, other: unknown) =>
-  Object.is(one, other) || JSON.stringify(one) === JSON.stringify(other);
-
 /** The fields of `values` that differ from the record. */
 export function changesTo<Values extends object>(record: Values, values: Partial<Values>) {
   const fields = Object.keys(values) as (keyof Values)[];
-  const changed = fields.filter(field => !isSame(values[field], record[field]));
+  const changed = fields.filter(field => !isSameValue(values[field], record[field]));
   return Object.fromEntries(changed.map(field => [field, values[field]])) as Partial<Values>;
 }
 
@@ -70,7 +68,7 @@ export function useRecordForm<Values extends object>({
   const [lastSave, setLastSave] = useState<{ values: Values; replaced: Values }>();
 
   // What was just saved stands for the record until the record itself moves on.
-  const isAwaited = lastSave && isSame(lastSave.replaced, storedRecord);
+  const isAwaited = lastSave && isSameValue(lastSave.replaced, storedRecord);
   if (lastSave && !isAwaited) setLastSave(undefined);
   const record = isAwaited ? lastSave.values : storedRecord;
 

@@ -2,15 +2,15 @@ import { DOUBLE_TAP_MS } from '@bwk/kit/overlay';
 import { useRef, useState } from 'react';
 
 interface SingleActionOptions {
-  /** Off for what is called by code, and for presses that may follow each other at once. */
+  /** False for actions that code starts, and for presses that may follow each other at once. */
   rests?: boolean;
 }
 
 /**
  * One press, one action: while `action` is under way, further calls do nothing. State alone can't
  * promise that, as both taps of a double tap may come before the next render. A fast action can
- * end between them, so it rests for as long afterwards, and counts as running until then: a button
- * that takes no press should look so.
+ * end between the two taps, so it counts as running for the length of a double tap afterwards: a
+ * button that takes no press should look so.
  *
  *     const [send, isSending] = useSingleAction(() => sendRequest().catch(showFailureToast));
  */

@@ -1,4 +1,5 @@
 import { TapShield } from '@bwk/kit/overlay';
+import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { lazyScreen } from './lazyScreen';
@@ -19,6 +20,35 @@ it('lets the member try again when the code of a screen did not load', async () 
   expect(screen.getByText('Sorry, something went wrong')).toBeOnTheScreen();
 
   await fireEvent.press(screen.getByText('Refresh page'));
+  expect(await screen.findByText('Insights')).toBeOnTheScreen();
+});
+
+it('tries again by itself when the member comes back to the screen, or opens it again', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  const load = jest.fn(async () => () => <Text>Insights</Text>);
+  for (let count = 0; count < 2; count++) load.mockRejectedValueOnce(new Error('No signal'));
+  const Insights = lazyScreen(load);
+  let comeBack = () => {};
+  const addListener = (_: string, listener: () => void) => {
+    comeBack = listener;
+    return () => {};
+  };
+  const open = () =>
+    render(
+      <NavigationContext.Provider value={{ addListener, isFocused: () => true } as any}>
+        <ScreenLayout>
+          <Insights />
+        </ScreenLayout>
+      </NavigationContext.Provider>,
+    );
+
+  const { unmount } = await open();
+  expect(await screen.findByText('Sorry, something went wrong')).toBeOnTheScreen();
+  await unmount();
+  await open();
+  expect(await screen.findByText('Sorry, something went wrong')).toBeOnTheScreen();
+  expect(load).toHaveBeenCalledTimes(2);
+  await act(async () => comeBack());
   expect(await screen.findByText('Insights')).toBeOnTheScreen();
 });
 

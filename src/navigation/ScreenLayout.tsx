@@ -1,40 +1,49 @@
 import { TapShield } from '@bwk/kit/overlay';
+import { reloadAppAsync } from 'expo';
 import { Component, type PropsWithChildren, Suspense } from 'react';
-import { ErrorScreen, Loader } from '@/components';
+import { ErrorScreen, Loader, useHasLasted } from '@/components';
 import { SOMETHING_WENT_WRONG, TRY_AGAIN } from '@/config';
+import { useOnReturn } from '@/services/focus';
 import { captureException } from '@/services/telemetry';
 import { renewFailedScreens } from './lazyScreen';
-import { useHasLasted } from './useHasLasted';
 
 /** Most screens load in no time: a loader that only flashes would be worse than none. */
 function ScreenLoader() {
   return useHasLasted(true, 300) ? <Loader /> : null;
 }
 
-/** Keeps the failure of one screen, or of its loading, from taking the whole app down. */
-class ScreenBoundary extends Component<PropsWithChildren, { hasFailed: boolean }> {
-  state = { hasFailed: false };
+function FailedScreen({ failure, onTryAgain }: { failure: Error; onTryAgain: () => void }) {
+  useOnReturn(onTryAgain);
+  // Its code is gone from the server: see scripts/bundler/importCode.cjs.
+  const isPageOutdated = failure.name === 'OutdatedPageError';
+  return (
+    <ErrorScreen
+      title={SOMETHING_WENT_WRONG}
+      message={TRY_AGAIN}
+      handleRefresh={isPageOutdated ? reloadAppAsync : onTryAgain}
+    />
+  );
+}
 
-  static getDerivedStateFromError() {
-    return { hasFailed: true };
+/** Keeps the failure of one screen, or of its loading, from taking the whole app down. */
+class ScreenBoundary extends Component<PropsWithChildren, { failure?: Error }> {
+  state: { failure?: Error } = {};
+
+  static getDerivedStateFromError(failure: Error) {
+    return { failure };
   }
 
   componentDidCatch(error: unknown) {
     captureException(error, { tags: { module: 'ScreenLayout' } });
+    renewFailedScreens();
   }
 
+  tryAgain = () => this.setState({ failure: undefined });
+
   render() {
-    if (!this.state.hasFailed) return this.props.children;
-    return (
-      <ErrorScreen
-        title={SOMETHING_WENT_WRONG}
-        message={TRY_AGAIN}
-        handleRefresh={() => {
-          renewFailedScreens();
-          this.setState({ hasFailed: false });
-        }}
-      />
-    );
+    const { failure } = this.state;
+    if (!failure) return this.props.children;
+    return <FailedScreen failure={failure} onTryAgain={this.tryAgain} />;
   }
 }
 

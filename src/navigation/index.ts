@@ -21,7 +21,7 @@ export {
 export type { RouteItem } from './routeItem';
 export { ScreenLayout } from './ScreenLayout';
 export { stackScreenOptions } from './stackScreenOptions';
-export { useHasLasted } from './useHasLasted';
 export { useLateComponent } from './useLateComponent';
 export { useLeaveFor } from './useLeaveFor';
-export { useSettled } from './useSettled';
+export { useOnceInFront } from './useOnceInFront';
+export { isAtRest, useSettled } from './useSettled';

@@ -20,7 +20,7 @@ export interface MoreLink {
 export interface MoreLinksSection {
   id: string;
   title: string;
-  /** Stands before the member's id. */
+  /** The text before the member's id. */
   summary?: string;
   iconName: IconName;
   links: MoreLink[];

@@ -12,7 +12,7 @@ export function setNavigationRef(next: NavigationContainerRef<ParamListBase>) {
   container = next;
 }
 
-/** Nothing while the splash or the offline page stands in its place. */
+/** Undefined while the splash or the offline page stands in the place of the screens. */
 export const getReadyNavigation = () => (container?.isReady() ? container : undefined);
 
 /** Whether there was a screen to go back to. */
@@ -23,7 +23,7 @@ export function goBackIfPossible() {
   return true;
 }
 
-/** Takes the mounted navigator back to its start, unasked. The sign-out ends with it. */
+/** The last step of a sign-out: back to the first screen, without asking about unsaved work. */
 function resetAppNavigation() {
   dropUnsavedWork();
   const state = container?.getRootState();

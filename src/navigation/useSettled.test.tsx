@@ -4,10 +4,10 @@ import { Text } from 'react-native';
 import { holdUnsavedWork } from '@/components';
 import { useSettled } from './useSettled';
 
-const App = ({ flag }: { flag: string }) => (
+const App = ({ flag, isSent }: { flag: string; isSent?: boolean }) => (
   <>
     <Text>{`Quotes: ${useSettled(flag)}`}</Text>
-    <TextArea label="Name" />
+    {!isSent && <TextArea label="Name" />}
   </>
 );
 const shown = () => screen.getByText(/^Quotes/).children.join('');
@@ -37,4 +37,9 @@ test('a changed flag holds at once, unless it would take away what was typed or 
   letGo();
   await wait();
   expect(shown()).toBe('Quotes: on');
+
+  await type('Ann');
+  await screen.rerender(<App flag="off" isSent />);
+  await wait();
+  expect(shown()).toBe('Quotes: off');
 });

@@ -10,11 +10,12 @@ let last: { screen?: string; field: TypedField } | undefined;
 
 const openScreen = () => getReadyNavigation()?.getCurrentRoute()?.key;
 
-/** A form that was sent is empty again. */
+/** A form that was sent is empty again, or gone. */
 const isScreenFilledIn = () =>
-  last !== undefined && last.screen === openScreen() && last.field.value !== '';
+  last?.screen === openScreen() && last?.field.isConnected && last.field.value !== '';
 
-const isAtRest = () => !hasUnsavedWork() && !isScreenFilledIn();
+/** Whether nothing that the member has typed or not saved yet would be lost. */
+export const isAtRest = () => !hasUnsavedWork() && !isScreenFilledIn();
 
 /**
  * For a value that decides which screens there are, such as a remote flag or the window's size. A

@@ -2,7 +2,7 @@ import { z } from 'zod';
 
 let report = (_error: unknown): void => {};
 
-/** Whoever reads documents hears of their damaged records here. */
+/** The listener is called with the parse error of each damaged record. */
 export function onDamagedRecord(listener: typeof report) {
   report = listener;
 }
@@ -18,6 +18,23 @@ export function catchErrorTransformToOptional<S extends z.ZodType>(schema: S) {
       return undefined;
     })
     .optional();
+}
+
+/**
+ * A stored list with its readable records changed. The damaged ones stay, as no form shows them, until a
+ * record with the same `key` takes their place.
+ */
+export function changeReadable<T, Key extends keyof T>(
+  schema: z.ZodType<T>,
+  key: Key,
+  stored: unknown,
+  change: (readable: T[]) => Pick<T, Key>[],
+) {
+  const records: T[] = Array.isArray(stored) ? stored : [];
+  const isDamaged = (record: T) => !schema.safeParse(record).success;
+  const changed = change(records.filter(record => !isDamaged(record)));
+  const isReplaced = (record: T) => changed.some(other => other[key] === record?.[key]);
+  return [...records.filter(record => isDamaged(record) && !isReplaced(record)), ...changed];
 }
 
 /** A damaged record leaves its list, and the others stay. */

@@ -21,4 +21,6 @@ export const CompanySchema = z.object({
   membershipType: safeNativeEnum(MembershipProductSizes),
   membershipFlexible: z.boolean(),
 });
-export type Company = z.infer<typeof CompanySchema>;
+type StoredCompany = z.infer<typeof CompanySchema>;
+/** Where a damaged record lacks a field that must be stored, only the trade id is sure to be there. */
+export type Company = Omit<StoredCompany, 'id' | 'membershipFlexible'> & Partial<StoredCompany>;

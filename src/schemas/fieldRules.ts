@@ -22,10 +22,14 @@ export function defaultWhenMissing<S extends z.ZodType>(
   return (
     z
       .preprocess(value => (value === undefined ? defaultValue : value), schema)
-      // Without a step of its own at the end, a missing key drops what an optional schema made of the default.
+      // Zod leaves a missing key out if the schema is optional, default and all, unless a transform follows.
       .transform(value => value)
   );
 }
+
+/** For the compiler: of a map that is read field by field, any field may be absent. */
+export const readByField = <S extends z.ZodObject>(schema: S) =>
+  schema as z.ZodType as z.ZodType<Partial<z.output<S>>>;
 
 /** A stored text or number that the app doesn't know yet reads as absent, so the document stays readable. */
 export function safeNativeEnum<E extends Record<string, string>>(members: E) {

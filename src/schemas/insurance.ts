@@ -9,21 +9,19 @@ export enum PliStatus {
 
 const PliStatusType = z.enum(PliStatus);
 
+export const PliDocumentSchema = z.object({
+  fileName: z.string(),
+  fileSizeBytes: wholeNumber(),
+  reference: z.string(),
+  uploadedAt: coerceNullishToOptional(timestampToDate),
+});
+
 /** The member's public liability insurance. */
 export const PLISchema = z.object({
   active: z.boolean().optional(),
   dateModified: coerceNullishToOptional(timestampToDate),
   dateVerifiedOn: timestampToDate.nullish(),
-  documents: z
-    .array(
-      z.object({
-        fileName: z.string(),
-        fileSizeBytes: wholeNumber(),
-        reference: z.string(),
-        uploadedAt: coerceNullishToOptional(timestampToDate),
-      }),
-    )
-    .nullish(),
+  documents: z.array(PliDocumentSchema).nullish(),
   insuredBy: coerceNullishToOptional(z.string()),
   lastFetchedAt: timestampToDate.nullish(),
   policyExpiryDate: coerceNullishToOptional(timestampToDate),

@@ -75,7 +75,7 @@ export const JBTradeSchema = z.object({
   canAccessJobsBoard: flag(),
   dateUpdated: optionalDate(),
   dateCreated: optionalDate(),
-  // Fewer than none is none.
+  // The back end can store a negative number of credits.
   leadsRemaining: coerceNullishToDefault(z.number(), 0).transform(count => Math.max(count, 0)),
   canExpressInterest: flag(),
   canViewJobs: flag(),

@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import { timestampToDate } from './fieldRules';
+import { readByField, timestampToDate } from './fieldRules';
 
 const NotificationPreferenceTypeSchema = z.enum(['NOT_SET', 'COMPANY', 'PERSON', 'OTHER']);
 
@@ -14,10 +14,12 @@ export const NotificationPreferenceSchema = z.object({
 });
 export type NotificationPreference = z.infer<typeof NotificationPreferenceSchema>;
 
-export const NotificationPreferencesSchema = z.object({
-  companyId: z.int().positive().optional(),
-  emails: z.array(NotificationPreferenceSchema),
-  sms: z.array(NotificationPreferenceSchema),
-  lastUpdateSource: z.enum(['CONTENT_API', 'TRADE_APP']),
-  dateModified: timestampToDate.nullish(),
-});
+export const NotificationPreferencesSchema = readByField(
+  z.object({
+    companyId: z.int().positive().optional(),
+    emails: z.array(NotificationPreferenceSchema),
+    sms: z.array(NotificationPreferenceSchema),
+    lastUpdateSource: z.enum(['CONTENT_API', 'TRADE_APP']),
+    dateModified: timestampToDate.nullish(),
+  }),
+);

@@ -1,12 +1,9 @@
 import { z } from 'zod';
-import { timestampToDate } from './fieldRules';
+import { readByField, timestampToDate } from './fieldRules';
 
-const MarketingChannels = z.object({
-  email: z.boolean(),
-  phone: z.boolean(),
-  post: z.boolean(),
-  sms: z.boolean(),
-});
+const MarketingChannels = readByField(
+  z.object({ email: z.boolean(), phone: z.boolean(), post: z.boolean(), sms: z.boolean() }),
+);
 export type MarketingChannels = z.infer<typeof MarketingChannels>;
 
 export const UserSchema = z.object({

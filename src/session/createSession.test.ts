@@ -1,7 +1,7 @@
 import type { AppUser } from './appUser';
 import { createSession, type RefreshOutcome, type SessionSteps } from './createSession';
 
-const member = (uid: string) => ({ uid }) as AppUser;
+const member = (uid: string, company = 7) => ({ uid, companies: [company] }) as AppUser;
 const settle = () => new Promise(resolve => setTimeout(resolve));
 
 /** A session whose steps end only when the test says so. */
@@ -43,6 +43,8 @@ function startSession() {
     'try again': () => void session.refreshAfresh(),
     'refresh finds Ann': () => endRefresh({ type: 'member', user: member('Ann') }),
     'refresh finds Bob': () => endRefresh({ type: 'member', user: member('Bob') }),
+    'refresh finds Ann at another firm': () =>
+      endRefresh({ type: 'member', user: member('Ann', 8) }),
     'refresh finds nobody': () => endRefresh({ type: 'nobody' }),
     'refresh is offline': () => endRefresh({ type: 'offline' }),
     'refresh comes too late': () => endRefresh({ type: 'expired', event: 'expired' }),
@@ -118,6 +120,12 @@ test.each<[events: string, user: string | undefined, isLoaded: boolean, steps: s
     'Bob',
     true,
     'refresh, forget, refresh',
+  ],
+  [
+    'refresh, refresh finds Ann, refresh, refresh finds Ann at another firm',
+    'Ann',
+    true,
+    'refresh, refresh, forget',
   ],
   // The result of a refresh that a log-out or a log-in overtook is dropped.
   ['refresh, log out, refresh finds Ann, log-out ends', undefined, true, 'refresh, signOut false'],

@@ -15,21 +15,22 @@ export interface SessionState {
 export type RefreshOutcome =
   | { type: 'member'; user: AppUser }
   | { type: 'nobody' }
-  /** The stored tokens have run out. They stay: without them other tabs would take it for a log-out. */
+  /** The stored tokens have run out. They stay: to other tabs their removal would be a log-out. */
   | { type: 'expired'; event: string; report?: () => void }
   /** The session cannot go on: `report` tells why, once the sign-out has started. */
   | { type: 'signOut'; event?: string; skipFcm: boolean; report?: () => void }
-  /** The servers did not say: everything stays as it is. */
+  /** The servers gave no answer: everything stays as it is. */
   | { type: 'offline'; report?: () => void };
 
 export interface SessionSteps {
-  refresh(signal: AbortSignal): Promise<RefreshOutcome>;
+  /** `show` is called if the member is confirmed before the refresh has ended. */
+  refresh(signal: AbortSignal, show?: (user: AppUser) => void): Promise<RefreshOutcome>;
   signIn(identityAccessToken: string): Promise<AppUser>;
   /** Whether the member has logged out in another tab, or another one has logged in since. */
   isReplaced(user: AppUser): Promise<boolean>;
-  /** Forgets what the app itself holds of such a member: the device is the next one's by now. */
-  forget(): Promise<void>;
-  /** Notes the sign-out on the device, so that it holds even if the app ends before it is through. */
+  /** Forgets the member. What the device stores is the next one's if they have taken it over. */
+  forget(isTakenOver: boolean): Promise<void>;
+  /** Notes the sign-out on the device: if the app ends in the middle, its next start finishes it. */
   noteSignOut(): Promise<void>;
   signOut(skipFcm: boolean): Promise<void>;
   logEvent(name: string): void;
@@ -77,7 +78,7 @@ export function createSession(steps: SessionSteps) {
 
   function signOut(skipFcm = false): Promise<void> {
     endRefresh();
-    // An automatic one needs no note: the next start would come to the same end.
+    // An automatic sign-out needs no note: the next start would find the same refusal.
     const noted = skipFcm ? undefined : steps.noteSignOut();
     update({ isSigningOut: true });
     return enqueue(async () => {
@@ -90,10 +91,10 @@ export function createSession(steps: SessionSteps) {
 
   const isReplaced = async () => !!state.user && steps.isReplaced(state.user);
 
-  /** Whoever comes next begins at the start of the app, once it is known who that is. */
-  function forget() {
+  /** Closes the member's screens. The splash shows until it is known who is signed in now. */
+  function forget(isTakenOver = true) {
     update({ user: undefined, isLoaded: false });
-    return steps.forget();
+    return steps.forget(isTakenOver);
   }
 
   function setMember(user: AppUser) {
@@ -104,12 +105,20 @@ export function createSession(steps: SessionSteps) {
   async function runRefresh(signal: AbortSignal) {
     if (signal.aborted || state.isAuthenticating) return;
     if (await isReplaced()) await forget();
-    const outcome = await steps.refresh(signal);
+    const show = (user: AppUser) => {
+      if (!signal.aborted) setMember(user);
+    };
+    // Beside open screens nobody waits for the refresh.
+    const outcome = await steps.refresh(signal, state.user ? undefined : show);
     if (signal.aborted) return;
     switch (outcome.type) {
-      case 'member':
-        setMember(outcome.user);
+      case 'member': {
+        // The same person, but at another company: nothing of the former one may stay.
+        const { companies } = state.user ?? outcome.user;
+        if (!Object.is(companies[0], outcome.user.companies[0])) await forget(false);
+        show(outcome.user);
         break;
+      }
       case 'nobody':
         update({ isLoaded: true });
         await steps.onNobody();
@@ -133,7 +142,7 @@ export function createSession(steps: SessionSteps) {
     }
   }
 
-  /** Callers that meet share one refresh. */
+  /** A call during a refresh joins it. */
   function refresh(): Promise<void> {
     if (refreshing) return refreshing.run;
     const controller = new AbortController();
@@ -154,18 +163,16 @@ export function createSession(steps: SessionSteps) {
       };
     },
 
-    setUser: (user?: AppUser) => update({ user }),
-
     setIsAuthenticating(isAuthenticating: boolean) {
       if (isAuthenticating) endRefresh();
       update({ isAuthenticating });
-      // A log-in that came to nothing may have stored new tokens all the same.
+      // A log-in that failed may have stored new tokens all the same.
       if (!isAuthenticating && state.isExpired) void refresh();
     },
 
     refresh,
 
-    /** For a request whose token has run out: it waits beneath the log-in. */
+    /** For a request whose token has run out: resolves after the next log-in or log-out. */
     async waitForRenewal(): Promise<void> {
       if (!state.user || state.isSigningOut) return;
       await refresh();

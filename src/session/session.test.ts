@@ -23,16 +23,21 @@ const mockFirebase = {
     user: { uid: 'ann', displayName: null, photoURL: null },
   })),
   signOut: jest.fn(async () => {}),
+  signOutOfApp: jest.fn(async () => {}),
   getFirebaseAuthToken: jest.fn(async () => null),
+  getAuthForApp: () => mockAuth,
 };
+const mockAuth = { authStateReady: async () => {}, currentUser: null as object | null };
 jest.mock(
   '@/services/firebase/auth',
   () =>
     new Proxy({}, { get: (_, name) => name === '__esModule' || mockFirebase[name as 'signOut'] }),
 );
 
+const encode = (claims: object) =>
+  `head.${Buffer.from(JSON.stringify(claims)).toString('base64url')}.x`;
 const token = (claims: object) =>
-  `head.${Buffer.from(JSON.stringify({ exp: Date.now() / 1000 + 600, sta: 0, co: 7, ...claims })).toString('base64url')}.x`;
+  encode({ exp: Date.now() / 1000 + 600, sta: 0, co: 7, ...claims });
 const expired = token({ exp: 1 });
 
 let servers: Record<string, (signal: AbortSignal) => Response | Promise<Response>>;
@@ -42,6 +47,7 @@ const unreachable = () => Promise.reject(new TypeError('Network request failed')
 beforeEach(async () => {
   await session.signOut(true);
   await removeTokens();
+  mockAuth.currentUser = null;
   await deviceStore.remove(STORAGE_KEY_FCM_TOKEN);
   jest.clearAllMocks();
   servers = {
@@ -160,6 +166,85 @@ test.each<{
   expect(events()).toEqual(event ? [event] : []);
   expect(reports()).toEqual(isReported ? [['useUser', 'handleTokenRefresh']] : []);
   expect(mockSecrets.size > 0).toBe(!!isKept);
+});
+
+describe('a start beside the user whom Firebase has kept', () => {
+  const COMPANIES = { 'bwk.org': { 7: 'active' } };
+  const customToken = (uid: string, claims: object) => encode({ sub: 'server', uid, claims });
+  let finishSignIn: (user?: object) => void;
+
+  /** Firebase has kept Ann, and the trades API has answered; the sign-in to Firebase is under way. */
+  async function start(custom: string, keptClaims: object = COMPANIES, lives = 3000) {
+    const claims = { sub: 'ann', aud: 'x', exp: Date.now() / 1000 + lives, ...keptClaims };
+    const getIdTokenResult = async () => ({ token: encode(claims), claims });
+    mockAuth.currentUser = { uid: 'ann', displayName: 'Kept', getIdTokenResult };
+    await storeTokens({ accessToken: expired, refreshToken: 'first' });
+    servers.createCustomToken = () => Response.json(custom);
+    await new Promise<void>(onAsked => {
+      mockFirebase.signInWithCustomToken.mockImplementationOnce(
+        () =>
+          new Promise((onUser, onFailure) => {
+            finishSignIn = user => (user ? onUser({ user } as never) : onFailure(userDisabled));
+            onAsked();
+          }),
+      );
+      void session.refresh();
+    });
+  }
+  const userDisabled = Object.assign(new Error('Disabled'), { code: 'auth/user-disabled' });
+  const shown = () => session.getState().user?.displayName;
+
+  test.each<[what: string, isShown: boolean, ...Parameters<typeof start>]>([
+    ['the same member', true, customToken('ann', COMPANIES)],
+    ['another member', false, customToken('bob', COMPANIES)],
+    ['another company', false, customToken('ann', { 'bwk.org': { 8: 'active' } })],
+    ['fewer rights', false, customToken('ann', COMPANIES), { ...COMPANIES, admin: true }],
+    ['a token that has run out unnoticed', false, customToken('ann', COMPANIES), COMPANIES, -60],
+    ['an unreadable token', false, 'custom'],
+  ])('%s: shown before the sign-in: %s', async (_, isShown, ...kept) => {
+    await start(...kept);
+    expect(shown()).toBe(isShown ? 'Kept' : undefined);
+    finishSignIn({ uid: 'ann', displayName: 'Signed in' });
+    await settle();
+    expect(shown()).toBe('Signed in');
+  });
+
+  test('the refused sign-in ends the session', async () => {
+    await start(customToken('ann', COMPANIES));
+    expect(shown()).toBe('Kept');
+    finishSignIn();
+    await settle();
+    // A sign-out follows the refresh that asked for it.
+    await settle();
+    expect(session.getState()).toMatchObject({ user: undefined, isLoaded: true });
+    expect(mockSecrets.size).toBe(0);
+  });
+
+  test('a log-out does not wait for the sign-in, whose late answer is undone', async () => {
+    await start(customToken('ann', COMPANIES));
+    await session.signOut();
+    expect(shown()).toBeUndefined();
+    expect(mockSecrets.size).toBe(0);
+
+    mockFirebase.signOutOfApp.mockClear();
+    finishSignIn({ uid: 'ann', displayName: 'Signed in' });
+    await waitFor(() => expect(mockFirebase.signOutOfApp).toHaveBeenCalled());
+  });
+
+  test('the next member is signed in after the late answer for the former one', async () => {
+    await start(customToken('ann', COMPANIES));
+    await session.signOut();
+    const next = token({ co: 8 });
+    await storeTokens({ accessToken: next });
+    const loggedIn = session.signIn(next);
+    // Long enough for the trades API to answer.
+    await new Promise(resolve => setTimeout(resolve, 50));
+    expect(mockFirebase.signInWithCustomToken).toHaveBeenCalledTimes(1);
+    finishSignIn({ uid: 'ann', displayName: 'Signed in' });
+    await loggedIn;
+    expect(mockFirebase.signInWithCustomToken).toHaveBeenCalledTimes(2);
+    expect(session.getState().user?.companies).toEqual([8]);
+  });
 });
 
 test.each([
@@ -302,6 +387,7 @@ test('a log-out forgets the member even when every server fails', async () => {
   const stopOther = onSessionEnd(() => void order.push('other clean-up'));
   servers.revocation = unreachable;
   mockFirebase.signOut.mockRejectedValueOnce(new Error('auth'));
+  mockFirebase.signOutOfApp.mockRejectedValueOnce(new Error('auth'));
   await session.signOut();
   stop();
   stopOther();
@@ -312,6 +398,14 @@ test('a log-out forgets the member even when every server fails', async () => {
   expect(await deviceStore.read('@BWK_BRAZE_EXTERNAL_ID')).toBeNull();
   expect(await deviceStore.read('sessionCount')).toBe('3');
   expect(reports()).toContainEqual(['auth-utils', 'signOut', 'revokeAccessToken']);
+
+  // The device refused to remove Firebase's user: the next refresh asks again, and that is enough.
+  for (let refreshes = 0; refreshes < 2; refreshes++) {
+    await session.refresh();
+    await settle();
+    await settle();
+    expect(mockFirebase.signOut).toHaveBeenCalledTimes(2);
+  }
   setNavigationReset(() => {});
   resetAppNavigation();
 });

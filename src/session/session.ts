@@ -28,7 +28,7 @@ export const session = createSession({
   },
   async afterSignIn() {
     logEvent(EVENT_TYPE.SIGN_IN_SUCCESS);
-    await registerFcmToken();
+    await registerFcmToken(true);
   },
   async afterSignOut() {
     await forget(false);
@@ -36,7 +36,7 @@ export const session = createSession({
   },
   onNobody: giveUpPushToken,
   isReplaced: ({ idServerAuthToken }) => isReplaced(idServerAuthToken),
-  forget: () => forget(true),
+  forget,
 });
 
 setRunOutListener(session.waitForRenewal);

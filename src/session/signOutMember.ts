@@ -43,8 +43,11 @@ async function signOut() {
   // Without the token too, as that call also signs the Firebase apps out.
   const token = await readAccessToken().catch(error => void captureException(error, { tags }));
   await attempt(tags, () => revokeAccessToken(token));
-  await removeTokens();
-  await removeMemberKeys();
+  await removeTokens().finally(removeMemberKeys);
+  // Removes also the user of a sign-in that has just ended. If the device refuses, the next refresh
+  // tries again.
+  const { signOutOfApp } = await import('@/services/firebase/auth');
+  await signOutOfApp().catch(noteSignOut);
 }
 
 const tags = { module: 'useUserEvents', method: 'signOutUser' };

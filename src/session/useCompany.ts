@@ -15,7 +15,8 @@ export function useCompany() {
   const [companyV2] = useFirestoreDocument({ ...companyDocument(companyId), ...options });
 
   useEffect(
-    () => setCompany(isListening ? company : undefined),
+    // A damaged record can lack its trade id, which no screen can do without.
+    () => setCompany(isListening && company?.tradeId !== undefined ? company : undefined),
     [company, isListening, setCompany],
   );
   useEffect(

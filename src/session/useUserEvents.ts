@@ -4,7 +4,7 @@ import { UserContext } from './userContext';
 
 export const signInUser = session.signIn;
 
-/** Buttons hand their event to the function they call: only a real true keeps the push registration. */
+/** Buttons pass their press event as the first argument: only `true` keeps the push registration. */
 export const signOutUser = (skipFcm?: unknown): Promise<void> => session.signOut(skipFcm === true);
 
 export function useUserEvents() {

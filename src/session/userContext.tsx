@@ -4,13 +4,11 @@ import { session } from './session';
 
 interface UserContextValue {
   user?: AppUser;
-  setUser: (user?: AppUser) => void;
   isAuthenticating: boolean;
   setIsAuthenticating: (isAuthenticating: boolean) => void;
 }
 
 export const UserContext = createContext<UserContextValue>({
-  setUser() {},
   isAuthenticating: false,
   setIsAuthenticating() {},
 });
@@ -18,11 +16,9 @@ export const UserContext = createContext<UserContextValue>({
 /** What the session knows, for every screen. */
 export function UserContextProvider({ children }: PropsWithChildren) {
   const { user, isAuthenticating } = useSyncExternalStore(session.subscribe, session.getState);
-  const { setUser, setIsAuthenticating } = session;
+  const { setIsAuthenticating } = session;
   return (
-    <UserContext value={{ user, setUser, isAuthenticating, setIsAuthenticating }}>
-      {children}
-    </UserContext>
+    <UserContext value={{ user, isAuthenticating, setIsAuthenticating }}>{children}</UserContext>
   );
 }
 

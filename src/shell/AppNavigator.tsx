@@ -35,7 +35,7 @@ export function AppNavigator() {
   // The welcome screen has nothing to lose, and doesn't wait for the cover's code.
   const isCovered = isOpen && isOffline && !!half;
   const canFollowLinks = areScreensKnown && !isCovered && !isLogInDue;
-  const links = useIncomingLinks(canFollowLinks ? linkingOptions : undefined, isSignedIn);
+  const links = useIncomingLinks(canFollowLinks ? linkingOptions : undefined, isSignedIn, isActive);
   const isWaiting = !areScreensKnown || links.isPending;
 
   // Only a start waits for the network: screens that are open hold the member's work.

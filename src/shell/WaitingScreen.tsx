@@ -1,9 +1,8 @@
 import { Button } from '@bwk/kit';
 import { createTessalStyles } from '@bwk/style';
 import { View } from 'react-native';
-import { ErrorScreen } from '@/components';
+import { ErrorScreen, useHasLasted } from '@/components';
 import { SOMETHING_WENT_WRONG, TRY_AGAIN } from '@/config';
-import { useHasLasted } from '@/navigation';
 import { useLogOut } from '@/screens/More';
 import { useNetwork } from '@/services/connectivity';
 import { NoNetwork } from './connectivity/NoNetwork';

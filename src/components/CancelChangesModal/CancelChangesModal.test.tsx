@@ -35,6 +35,14 @@ function Page() {
   ) : null;
 }
 
+/** Photos are on their way, and a caption is half written. */
+const Album = () => (
+  <>
+    <CancelChangesModal hasDataChanged parentScreenName="album" modalTitle="Stop the upload?" />
+    <CancelChangesModal hasDataChanged parentScreenName="caption" modalTitle="Drop the caption?" />
+  </>
+);
+
 async function openForm(hasDataChanged: boolean, routes = ['Home', 'Form']) {
   const navigation = createNavigationContainerRef<Record<string, undefined>>();
   const state = { index: routes.length - 1, routes: routes.map(name => ({ name })) };
@@ -45,6 +53,7 @@ async function openForm(hasDataChanged: boolean, routes = ['Home', 'Form']) {
           <Stack.Screen name="Home" component={Home} />
           <Stack.Screen name="Form" component={Form} />
           <Stack.Screen name="Page" component={Page} />
+          <Stack.Screen name="Album" component={Album} />
           <Stack.Screen name="Insights" component={Insights} />
         </Stack.Navigator>
       </NavigationContainer>
@@ -135,5 +144,25 @@ test('after a dialog whose work was dropped the back button still leads back', a
   await fireEvent.press(screen.getByText('Close'));
   await fireEvent.press(screen.getByText('Yes, ignore changes'));
   await fireEvent.press(screen.getAllByLabelText('Back button').at(-1)!);
+  expect(navigation.getCurrentRoute()?.name).toBe('Home');
+});
+
+test('each piece of work on a screen has a question of its own, one after the other', async () => {
+  const { navigation } = await openForm(false, ['Home', 'Album']);
+  const questions = () =>
+    ['Stop the upload?', 'Drop the caption?'].filter(title => screen.queryByText(title));
+  const answer = (label: string) => fireEvent.press(screen.getByText(label));
+
+  await act(() => navigation.goBack());
+  expect(questions()).toEqual(['Stop the upload?']);
+  await answer('Yes, ignore changes');
+  expect(questions()).toEqual(['Drop the caption?']);
+  await answer('No, continue editing');
+  expect(questions()).toEqual([]);
+  expect(navigation.getCurrentRoute()?.name).toBe('Album');
+
+  await act(() => navigation.goBack());
+  await answer('Yes, ignore changes');
+  await answer('Yes, ignore changes');
   expect(navigation.getCurrentRoute()?.name).toBe('Home');
 });

@@ -3,7 +3,7 @@ import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 import { useCardName } from './useCardName';
 
 interface CardButtonProps {
-  /** What kind of card it is. By itself it would be all that a screen reader says. */
+  /** The kind of card. Screen readers say no more than this without the `summary`. */
   label: string;
   /** What a phone reads out after the label; a browser reads the card's own texts. */
   summary: (string | null | undefined)[];

@@ -1,4 +1,4 @@
-import { Sheet, SheetBackdrop, type SheetProps, useSheetMargin } from '@bwk/kit/overlay';
+import { Sheet, SheetBackdrop, type SheetProps, useSheetMargins } from '@bwk/kit/overlay';
 import { type BottomSheetBackdropProps, BottomSheetView } from '@gorhom/bottom-sheet';
 import type { ComponentType, ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
@@ -34,9 +34,9 @@ export function ContentSheet({
   sheetProps = {},
 }: ContentSheetProps) {
   const { top } = useSafeAreaInsets();
-  const sheetMargin = useSheetMargin();
+  const margins = useSheetMargins();
 
-  // Without a backdrop it is no question to the member but a part of the screen.
+  // A sheet without a backdrop asks the member nothing: it is a part of the screen.
   const isModal = sheetProps.backdropComponent !== null;
   const canBeClosed = isModal && sheetProps.enablePanDownToClose !== false;
   const Wrapper = renderWrapper === undefined ? BottomSheetView : renderWrapper;
@@ -48,7 +48,7 @@ export function ContentSheet({
       topInset={top}
       enableDynamicSizing={!sheetProps.snapPoints}
       backdropComponent={canBeClosed ? SheetBackdrop : FixedBackdrop}
-      style={{ marginHorizontal: isModal ? sheetMargin : 0 }}
+      style={isModal && margins}
       {...sheetProps}
       onDismiss={onDismiss}
     >

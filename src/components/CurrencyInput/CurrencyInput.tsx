@@ -1,8 +1,8 @@
-import { FieldInput, Typography } from '@bwk/kit';
+import { describedBy, FieldInput, Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds, palette } from '@bwk/style';
-import type { Ref } from 'react';
+import { type Ref, useId } from 'react';
 import { type TextInput, type TextInputProps, useWindowDimensions, View } from 'react-native';
-import { IS_ANDROID } from '@/config';
+import { IS_ANDROID, TRY_AGAIN } from '@/config';
 import { readAmount, writeAmount } from './amounts';
 
 const { tokenColorDarkGrey, tokenColorLightGrey, tokenColorPrimaryRed } = palette.tessal;
@@ -45,46 +45,55 @@ export function CurrencyInput({
   const isBold = variant === 'BOLD';
 
   const amount = readAmount(value);
-  const isUnreadable = editable && Number.isNaN(amount);
-  const color = isUnreadable ? tokenColorPrimaryRed : textColor;
+  const error = editable && Number.isNaN(amount) ? TRY_AGAIN : undefined;
+  const errorId = useId();
+  const color = error ? tokenColorPrimaryRed : textColor;
   const leastWidth = value === '' || fixedValue === 0 ? EMPTY_WIDTH : 0;
   const width = Math.max(leastWidth, widthOf(value));
 
   return (
-    <View style={styles.row} testID={CurrencyInput.testIds.ROOT}>
-      {displayCurrency && (
-        <Typography
-          use={isBold ? 'bodyBold' : 'bodyRegular'}
+    <View testID={CurrencyInput.testIds.ROOT}>
+      <View style={styles.row}>
+        {displayCurrency && (
+          <Typography
+            use={isBold ? 'bodyBold' : 'bodyRegular'}
+            maxFontSizeMultiplier={MAX_FONT_SCALE}
+            style={{ color: value === '' ? tokenColorLightGrey : color }}
+          >
+            £
+          </Typography>
+        )}
+        <FieldInput
+          {...inputProps}
+          value={value}
+          // The sign stands before the field already.
+          onChangeText={text => onChange?.(text.replace('£', ''))}
+          onBlur={() => {
+            if (editable && !error) onChange?.(writeAmount(amount, fixedValue));
+          }}
+          editable={editable}
+          tabIndex={editable ? 0 : -1}
+          selectTextOnFocus={editable && selectTextOnFocus}
+          keyboardType={fixedValue === 0 ? 'number-pad' : DECIMAL_KEYBOARD}
+          placeholder={(0).toFixed(fixedValue)}
+          placeholderTextColor={tokenColorLightGrey}
           maxFontSizeMultiplier={MAX_FONT_SCALE}
-          style={{ color: value === '' ? tokenColorLightGrey : color }}
-        >
-          £
+          accessibilityLabel={accessibilityLabel}
+          aria-invalid={!!error}
+          {...describedBy(errorId, error)}
+          style={[
+            styles.input,
+            isBold && styles.bold,
+            { color, width: width * Math.min(fontScale, MAX_FONT_SCALE) },
+          ]}
+          testID={CurrencyInput.testIds.INPUT}
+        />
+      </View>
+      {error && (
+        <Typography id={errorId} use="bodySmall" isBrandedSecondary aria-live="polite">
+          {error}
         </Typography>
       )}
-      <FieldInput
-        {...inputProps}
-        value={value}
-        // It stands before the field already.
-        onChangeText={text => onChange?.(text.replace('£', ''))}
-        onBlur={() => {
-          if (editable && !isUnreadable) onChange?.(writeAmount(amount, fixedValue));
-        }}
-        editable={editable}
-        tabIndex={editable ? 0 : -1}
-        selectTextOnFocus={editable && selectTextOnFocus}
-        keyboardType={fixedValue === 0 ? 'number-pad' : DECIMAL_KEYBOARD}
-        placeholder={(0).toFixed(fixedValue)}
-        placeholderTextColor={tokenColorLightGrey}
-        maxFontSizeMultiplier={MAX_FONT_SCALE}
-        accessibilityLabel={accessibilityLabel}
-        aria-invalid={isUnreadable}
-        style={[
-          styles.input,
-          isBold && styles.bold,
-          { color, width: width * Math.min(fontScale, MAX_FONT_SCALE) },
-        ]}
-        testID={CurrencyInput.testIds.INPUT}
-      />
     </View>
   );
 }
@@ -92,7 +101,7 @@ export function CurrencyInput({
 CurrencyInput.testIds = createTestIds('currency-input', { INPUT: 'input' });
 
 const styles = createTessalStyles(() => ({
-  row: { flexDirection: 'row', alignItems: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
   input: {
     padding: 0,
     fontFamily: 'openSans_regular',

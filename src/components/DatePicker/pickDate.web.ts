@@ -15,7 +15,8 @@ const { tokenColorBlack, tokenColorLightGrey, tokenColorPrimaryBlue } = palette.
 const css = {
   dialog: `margin: auto; padding: 24px; border: 0; border-radius: 8px; width: min(312px, 100vw - 48px); box-sizing: border-box; box-shadow: 0 8px 40px rgba(0, 17, 44, 0.24); font: 16px openSans_regular, sans-serif; color: ${tokenColorBlack}`,
   title: 'font: 20px openSans_semi-bold, sans-serif',
-  input: `display: block; box-sizing: border-box; width: 100%; margin: 16px 0 24px; padding: 12px; border: 1px solid ${tokenColorLightGrey}; border-radius: 4px; font: inherit; color: inherit`,
+  input: `display: block; box-sizing: border-box; width: 100%; margin: 16px 0 8px; padding: 12px; border: 1px solid ${tokenColorLightGrey}; border-radius: 4px; font: inherit; color: inherit`,
+  words: 'display: block; min-height: 24px; margin-bottom: 16px',
   buttons: 'display: flex; justify-content: flex-end; gap: 8px',
   button: `padding: 12px 16px; border: 0; border-radius: 4px; background: none; font: 16px openSans_semi-bold, sans-serif; color: ${tokenColorPrimaryBlue}; cursor: pointer`,
 };
@@ -58,6 +59,13 @@ export function pickDate(
     max: maximumDate ? format(maximumDate, INPUT_FORMAT) : LAST_DAY,
   });
   if (testID) input.dataset.testid = testID;
+  // The field follows the browser's language: 05/06 is May to an American one.
+  const inWords = () =>
+    input.value ? format(atDay(opening, input.value), 'EEEE, d MMMM yyyy') : '';
+  const words = element('output', css.words, { textContent: inWords() });
+  input.oninput = () => {
+    words.textContent = inWords();
+  };
 
   const dialog = element(
     'dialog',
@@ -69,6 +77,7 @@ export function pickDate(
       { method: 'dialog' },
       element('div', css.title, { textContent: 'Choose a date' }),
       input,
+      words,
       element(
         'div',
         css.buttons,

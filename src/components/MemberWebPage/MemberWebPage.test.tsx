@@ -13,7 +13,7 @@ jest.mock('../WebScreen/WebScreen', () => ({ WebScreen: jest.fn(() => null) }));
 test('a page opens with a valid token, however old the session is, and asks again for a missing one', async () => {
   jest.mocked(getAccessToken).mockRejectedValueOnce(new Error('503')).mockResolvedValue('valid');
   const user = { idServerAuthToken: 'expired', companies: [7] } as Partial<AppUser> as AppUser;
-  const session = { user, setUser() {}, isAuthenticating: false, setIsAuthenticating() {} };
+  const session = { user, isAuthenticating: false, setIsAuthenticating() {} };
   await render(
     <UserContext value={session}>
       <MemberWebPage path="/offers" />

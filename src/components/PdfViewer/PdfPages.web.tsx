@@ -40,7 +40,7 @@ async function drawPage(page: PdfJs.PDFPageProxy, room: number) {
     page.getTextContent(),
     page.render({ canvas, viewport }).promise,
   ]);
-  // What stands inside a canvas is read to those who can't see it.
+  // Screen readers read the text inside a canvas.
   canvas.textContent = items.map(item => ('str' in item ? item.str : '')).join(' ');
   return canvas;
 }

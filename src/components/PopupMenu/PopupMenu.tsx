@@ -1,56 +1,53 @@
 import { Icon, Typography } from '@bwk/kit';
 import { Pressable } from '@bwk/kit/Pressable';
 import { createTessalStyles, createTestIds, palette } from '@bwk/style';
-import type { ComponentProps, ReactNode } from 'react';
-import { type AccessibilityProps, View } from 'react-native';
-import { MenuOption } from 'react-native-popup-menu';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
 import { Popover } from './Popover';
 
-declare module 'react-native-popup-menu' {
-  interface MenuOptionProps extends AccessibilityProps {
-    testID?: string;
-  }
-}
-
 interface PopupMenuProps {
+  /** What is chosen, for screen readers. */
+  label: string;
   options: string[];
   selectedValue: string;
   /** Receives the place of the chosen option in the list. */
   onSelectOption: (index: number) => void;
   children: ReactNode;
-  placement?: ComponentProps<typeof Popover>['placement'];
   testID?: string;
 }
 
 /** Lets the member pick one of a few texts beside the trigger that it wraps. */
 export function PopupMenu({
+  label,
   options,
   selectedValue,
   onSelectOption,
   children,
-  placement,
   testID = PopupMenu.testIds.ROOT,
 }: PopupMenuProps) {
   const markedIndex = options.indexOf(selectedValue);
   return (
     <View testID={testID}>
       <Popover
+        label={label}
         trigger={{ children, testID: PopupMenu.testIds.MENU_TRIGGER }}
-        onSelect={onSelectOption}
-        placement={placement}
-        popoverStyle={styles.popover}
+        style={styles.popover}
       >
-        {options.map((option, index) => (
-          <MenuOption
-            key={index}
-            value={index}
-            accessibilityRole="radio"
-            accessibilityLabel={option}
-            aria-checked={index === markedIndex}
-            customStyles={touchable}
-            testID={PopupMenu.testIds.MENU_OPTION}
-          >
-            <View style={styles.option}>
+        {close =>
+          options.map((option, index) => (
+            <Pressable
+              key={index}
+              role="radio"
+              aria-label={option}
+              aria-checked={index === markedIndex}
+              onPress={() => {
+                close();
+                onSelectOption(index);
+              }}
+              android_ripple={{}}
+              style={styles.option}
+              testID={PopupMenu.testIds.MENU_OPTION}
+            >
               <Typography use="bodyBold" style={styles.label}>
                 {option}
               </Typography>
@@ -59,9 +56,9 @@ export function PopupMenu({
               ) : (
                 <Icon name="circle-outline" color={palette.tessal.tokenColorBlueGrey} />
               )}
-            </View>
-          </MenuOption>
-        ))}
+            </Pressable>
+          ))
+        }
       </Popover>
     </View>
   );
@@ -72,13 +69,8 @@ PopupMenu.testIds = createTestIds('popup-menu', {
   MENU_TRIGGER: 'menu-trigger',
 });
 
-const touchable = {
-  OptionTouchableComponent: Pressable,
-  optionTouchable: { android_ripple: {} },
-};
-
 const styles = createTessalStyles(({ spacing }) => ({
-  popover: { width: 200, padding: spacing(0.5), borderRadius: spacing(1) },
+  popover: { width: 200, padding: spacing(0.5) },
   option: {
     flexDirection: 'row',
     alignItems: 'center',

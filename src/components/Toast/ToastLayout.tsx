@@ -1,9 +1,9 @@
 import { Icon } from '@bwk/kit';
 import { TapShield } from '@bwk/kit/overlay';
 import { createTessalStyles, palette } from '@bwk/style';
-import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { BaseToast, type ToastConfigParams } from 'react-native-toast-message';
+import { useHasLasted } from '../useHasLasted';
 
 const { tokenSuccess500, tokenAttention500, tokenDefault700 } = palette.tessalV3;
 
@@ -23,8 +23,9 @@ interface ToastLayoutProps extends ToastConfigParams<unknown> {
 
 export function ToastLayout({ type, width, isVisible, text1, text2, onPress }: ToastLayoutProps) {
   const { icon, iconColor, hasLink } = LAYOUTS[type];
-  const isDrawn = useIsDrawn(isVisible);
-  if (!isDrawn) return null;
+  // The host draws an empty toast before the first one, and keeps the last after it has slid out.
+  const hasSlidOut = useHasLasted(!isVisible, EXIT_TIME);
+  if (hasSlidOut || !(text1 || text2)) return null;
 
   return (
     <View>
@@ -48,23 +49,9 @@ export function ToastLayout({ type, width, isVisible, text1, text2, onPress }: T
   );
 }
 
-/** The host keeps its last toast in place after it has slid out; nothing of it may stay. */
-function useIsDrawn(isVisible: boolean) {
-  const [isDrawn, setIsDrawn] = useState(isVisible);
-  if (isVisible && !isDrawn) setIsDrawn(true);
-
-  useEffect(() => {
-    if (isVisible) return;
-    const timer = setTimeout(() => setIsDrawn(false), EXIT_TIME);
-    return () => clearTimeout(timer);
-  }, [isVisible]);
-
-  return isDrawn;
-}
-
 const styles = createTessalStyles(({ palette: { tessal, tessalV3 } }) => ({
   frame: {
-    // Large texts need more.
+    // Large texts need more than `minHeight`.
     height: 'auto',
     minHeight: 56,
     paddingVertical: 2,

@@ -1,16 +1,17 @@
 import { useKeyboardHeight } from '@bwk/kit';
+import { useSideMenuWidth } from '@bwk/kit/overlay';
 import { Portal } from '@gorhom/portal';
 import { useMemo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Toast, { type ToastConfig } from 'react-native-toast-message';
 import { useDeviceMediaQuery } from '../useDeviceMediaQuery';
 import { FullWindowOverlay } from './FullWindowOverlay';
-
 import { ToastLayout } from './ToastLayout';
 
 /** The one host of all toasts. The app mounts it last inside the portal root. */
 export function Toaster() {
   const keyboardHeight = useKeyboardHeight();
+  const menuWidth = useSideMenuWidth();
   const window = useWindowDimensions();
   const width = useDeviceMediaQuery({ mobile: window.width - 48, tablet: window.width / 2 });
 
@@ -30,7 +31,7 @@ export function Toaster() {
       <FullWindowOverlay>
         <View
           pointerEvents="box-none"
-          style={[StyleSheet.absoluteFill, { bottom: keyboardHeight }]}
+          style={[StyleSheet.absoluteFill, { bottom: keyboardHeight, left: menuWidth }]}
         >
           <Toast config={layouts} />
         </View>

@@ -34,7 +34,7 @@ const DEFAULT_VISIBILITY_TIME = 3000;
 const DEFAULT_BOTTOM_OFFSET = IS_IOS ? 104 : 80;
 
 let shown: ShownToast | undefined;
-/** What came while a failure was on screen, in order. */
+/** The toasts that were asked for while a failure was on screen, in order. */
 const waiting: ToastOptions[] = [];
 
 const shownFailure = () => (shown?.options.type === 'error' ? shown.options : undefined);
@@ -91,7 +91,7 @@ export function showToast(options: ToastOptions) {
     return;
   }
   waiting.push(options);
-  // The same failure again has its time anew, and comes after what has waited.
+  // A failure that is shown again gets its full time anew, and comes after the waiting toasts.
   if (failure.text1 === options.text1) end(shown);
 }
 
@@ -103,11 +103,11 @@ export function showUndoToast({
   onHide,
   ...options
 }: UndoToastOptions) {
-  // Its time runs already, so it can't wait for a failure, which comes again afterwards.
+  // Its time to undo runs already, so this toast can't wait: a failure comes again afterwards.
   const failure = shownFailure();
   if (failure) waiting.unshift(failure);
   const stopWatchingScreen = navigation.addListener('blur', () => end(toast));
-  // It may go out before the toast does, which then has nothing left to undo.
+  // The write may go out before the toast ends, which then has nothing left to undo.
   const held = holdWrite(() => {
     end(toast);
     return callback();
@@ -118,7 +118,7 @@ export function showUndoToast({
       type: 'undo',
       onShow: undefined,
       onPress: () => {
-        // It can still be tapped as it slides out, when the action has run.
+        // The toast can still be tapped as it slides out, after the action has run.
         if (toast !== shown) return;
         end(toast, true);
         onPress?.();

@@ -97,7 +97,7 @@ test('a document is uploaded; when that breaks off, the message goes with the re
 
   const [id] = service.getState().keys();
   await act(() => service.retry(id!));
-  expect(message()).toBeUndefined();
+  expect(message()).toBe('');
   await act(() => transfers[1]!.succeed());
   expect(logEvent).toHaveBeenLastCalledWith('added');
   expect(service.getState().size).toBe(1);
@@ -128,11 +128,17 @@ test.each([
   expect(transfers).toEqual([]);
 });
 
+const MAY_ASK = { granted: false, canAskAgain: true };
+const REFUSED_FOR_GOOD = { granted: false, canAskAgain: false };
+
 test.each([
   ['granted before', { granted: true }, undefined, 1, false],
-  ['granted when asked', { granted: false, canAskAgain: true }, { granted: true }, 1, false],
-  ['refused when asked', { granted: false, canAskAgain: true }, { granted: false }, 0, false],
-  ['refused for good', { granted: false, canAskAgain: false }, undefined, 0, true],
+  ['granted when asked', MAY_ASK, { granted: true }, 1, false],
+  ['refused when asked', MAY_ASK, REFUSED_FOR_GOOD, 0, false],
+  ['refused for good', REFUSED_FOR_GOOD, REFUSED_FOR_GOOD, 0, true],
+  // Expo reports an earlier "Only this time" as if the member had refused for good.
+  ['granted again after "Only this time"', REFUSED_FOR_GOOD, { granted: true }, 1, false],
+  ['refused after "Only this time"', REFUSED_FOR_GOOD, MAY_ASK, 0, false],
 ])('a photo with the camera %s', async (_, current, answer, uploads, isBlocked) => {
   jest.mocked(imagePicker.getCameraPermissionsAsync).mockResolvedValue(current as never);
   jest.mocked(imagePicker.requestCameraPermissionsAsync).mockResolvedValue(answer as never);

@@ -33,7 +33,7 @@ export function WebPage({
   const tell = (type: 'open' | 'back' | 'reload', url?: string) =>
     frame.current?.contentWindow?.postMessage(
       { source: 'bwk-app', type, url },
-      // The frame may have gone to a foreign page since: that one hears nothing.
+      // The frame may show a foreign page by now, which must not receive the message.
       new URL(visited.current.at(-1) ?? uri).origin,
     );
 
@@ -77,7 +77,7 @@ export function WebPage({
         ref={frame}
         src={firstUri}
         title="Web page"
-        // Everything but taking the place of the app itself.
+        // Allows everything but `allow-top-navigation`, by which a page could replace the app.
         sandbox="allow-scripts allow-same-origin allow-forms allow-downloads allow-popups"
         onLoad={() => {
           setIsLoading(false);

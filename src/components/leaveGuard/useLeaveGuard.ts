@@ -11,6 +11,11 @@ interface LeaveGuardOptions {
   onAsk?: () => void;
 }
 
+type Ask = (leave: () => void) => void;
+
+/** By the navigation that a screen's first guard has stopped: its other guards, which ask after it. */
+const stillToAsk = new WeakMap<object, Ask[]>();
+
 /**
  * Keeps a screen with unsaved work open until the member says otherwise, whatever wants to close
  * it: the back key, a menu entry, a link, a push, the browser's Back, a closed tab, a turned phone.
@@ -84,8 +89,21 @@ export function useLeaveGuard({ hasUnsavedWork, isSaving = false, onAsk }: Leave
     const letGo = holdUnsavedWork(work);
     const stopListening = navigation.addListener('beforeRemove', event => {
       if (isLeaving.current || !isHeld(work)) return;
+      const { action } = event.data;
+      if (event.defaultPrevented) {
+        stillToAsk.get(action)?.push(leave => (isHeld(work) ? ask(leave) : leave()));
+        return;
+      }
       event.preventDefault();
-      ask(() => navigation.dispatch(event.data.action));
+      const others: Ask[] = [];
+      stillToAsk.set(action, others);
+      // The navigator takes the whole screen for asked when the action comes again.
+      const goOn = () => {
+        const askNext = others.shift();
+        if (askNext) askNext(goOn);
+        else navigation.dispatch(action);
+      };
+      ask(goOn);
     });
     return () => {
       stopListening();

@@ -19,7 +19,7 @@ export enum AccreditationStatus {
 
 const ACCREDITATIONS_EXPIRES_SOON_DAYS = 31;
 
-/** Only an accreditation that is reviewed has its expiry date asked for, and is held to it. */
+/** Only accreditations that the back office reviews need an expiry date. */
 export const needsExpiryDate = ({ canExpire, requiresApproval }: Accreditation) =>
   canExpire && requiresApproval;
 

@@ -13,7 +13,7 @@ jest.mock('@/session', () => ({
 jest.mock('@/services/firestore/useFirestoreDocument', () => ({
   useFirestoreDocument: () => [mockRead, false],
 }));
-jest.mock('@/services/firestore/operations', () => ({
+jest.mock('@/services/firestore/transactions', () => ({
   async runTransaction({ transaction }: { transaction(document: object): Promise<void> }) {
     const update = (fields: StoredFields) => Object.assign(mockStored, fields);
     await transaction({ get: async () => ({ ...mockStored }), update });

@@ -96,7 +96,7 @@ const submitted = (
 
 function renewProof(stored: Attachment[] | null = [], { addedProof, removedProof }: Renewal) {
   const kept = (stored ?? []).filter(({ reference }) => !removedProof.includes(reference));
-  // An earlier attempt may have arrived after all.
+  // An earlier attempt that seemed to fail may have arrived.
   const isNew = (proof: Attachment) => !kept.some(old => old.reference === proof.reference);
   return [...kept, ...addedProof.filter(isNew)];
 }
@@ -138,7 +138,7 @@ export function useAccreditations() {
   return { data: records?.filter(({ isDeleted }) => !isDeleted), loading, error, create };
 }
 
-/** The company's record of one accreditation. A deleted one counts as none, unless it is open already. */
+/** The company's record of one accreditation. Once deleted, it stays only for an open screen. */
 export function useAccreditation(id: number) {
   const { enabled, pathOf } = useRecords();
   const path = pathOf(id);

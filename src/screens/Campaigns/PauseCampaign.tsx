@@ -32,7 +32,7 @@ type PauseCampaignRoute = ScreenRoute<'Pause campaign'>;
 
 export function PauseCampaign() {
   const { params } = useRoute<PauseCampaignRoute>();
-  // A date is chosen for one campaign: a link to another starts afresh.
+  // A link to another campaign must not take over the date that was chosen for this one.
   return <PausePage key={params.campaignId} {...params} />;
 }
 
@@ -44,12 +44,12 @@ function PausePage({ campaignId, ...params }: PauseCampaignRoute['params']) {
   const now = useNow();
   const [pausedUntil, setPausedUntil] = useState<Date>();
 
-  /** The dialog, or a chosen date, can stay open past midnight: a pause until today is none. */
+  /** A date can be chosen before midnight and sent after: a pause until today is none. */
   const isOver = (date: Date) => date <= endOfToday();
 
   const [pause, isPausing] = useSingleAction(async () => {
     if (!campaignDetails || !pausedUntil) return;
-    // Somebody may have removed it meanwhile.
+    // Somebody may have removed the campaign meanwhile.
     if (!campaignDetails.isActive || isOver(pausedUntil)) {
       showRequestFailure();
       return setPausedUntil(undefined);

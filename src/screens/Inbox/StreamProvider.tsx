@@ -22,7 +22,8 @@ function useStreamUserConnection() {
     if (!isChatUser || !companyId || !company || !companyV2) return;
     streamManager.connect({
       id: String(companyId),
-      name: company.name,
+      // A name that can't be read must not empty the one that homeowners see.
+      name: company.name || undefined,
       image: companyV2.details?.logo?.url,
     });
   }, [isChatUser, companyId, company, companyV2]);

@@ -45,7 +45,7 @@ export function Dashboard() {
 
   function closePraise() {
     setHasReadPraise(true);
-    // One that isn't stored comes back at the next start.
+    // If this isn't stored, the praise comes back at the next start.
     setCompletionMessageSeen('onboarding', onboarding).catch(captureException);
   }
 

@@ -35,7 +35,7 @@ function useHasRecent({ queryKey, staleTime, records, dateField }: RecentActivit
     },
   });
 
-  // An old answer stays while it is renewed: the list that hangs on it would leave and come back.
+  // The old answer stays while it is renewed: without it the to-do list would go and come back.
   return data ?? null;
 }
 

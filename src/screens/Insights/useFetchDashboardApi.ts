@@ -20,7 +20,7 @@ onSessionEnd(isTakenOver => {
 async function hasRecentlyFetchedDashboard() {
   const fetchedAt = await deviceStore.read(STORAGE_KEY_DASHBOARD_LAST_FETCHED_AT);
   const age = fetchedAt ? Date.now() - new Date(fetchedAt).getTime() : Number.NaN;
-  // In the future if the clock has been put back since.
+  // `age` is negative if the clock has been put back since.
   return age >= 0 && age < TIME_BETWEEN_REQUESTS;
 }
 

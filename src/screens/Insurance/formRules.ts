@@ -69,7 +69,7 @@ export function toAddDocumentFormState(record?: PLI): AddDocumentFormState {
   return { isPendingReview, documents: documents ?? [], insuredBy, policyExpiryDate };
 }
 
-/** Does to the latest state what the member has done to the one that the form was built from. */
+/** Applies the member's changes to the latest record. */
 export function reapplyInput(
   latest: AddDocumentFormState,
   built: AddDocumentFormState,
@@ -93,7 +93,7 @@ export function reapplyInput(
 export const isAddDocumentFormStateValid = (state: AddDocumentFormState, now: Date) =>
   isPolicyValid(state, now) && state.documents.length > 0 && state.documents.every(isUploaded);
 
-/** A document of the record is stored, even where the time of its upload is not. */
+/** A document that the record names counts as uploaded, also without the time of its upload. */
 export const isUploaded = ({ uploadedAt, uri }: PliDocument) => !!uploadedAt || !uri;
 
 export function isAddDocumentFormStateDirty(state: AddDocumentFormState, record?: PLI) {

@@ -32,7 +32,7 @@ export const PLI_MIME_TYPES = [
   'application/vnd.openxmlformats-officedocument.wordprocessingml.document',
 ];
 
-/** What follows the slash: a camera's photo comes with an extension in place of a MIME type. */
+/** The MIME type's part after the slash. A camera's photo comes with an extension in its place. */
 const TYPE_ENDINGS = PLI_MIME_TYPES.map(type => type.slice(type.indexOf('/') + 1));
 
 const isFileTypeNotSupported = (type: string) =>
@@ -48,7 +48,7 @@ export const PLI_FILE_GUARDS: FileGuard[] = [
   { ...isCorrectSizeGuard(MAX_FILE_BYTES), message: PLI_DOC_UPLOAD.VALIDATION_RULES },
 ];
 
-/** A new path at every call. */
+/** A path in the file storage, new at every call. */
 export const PLI_DOCUMENT_REF = (companyId: number) => `${companyId}/pliDocuments/${randomUUID()}`;
 
 export const includesDocument = (list: PliDocument[], { reference }: PliDocument) =>

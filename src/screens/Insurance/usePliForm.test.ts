@@ -1,6 +1,9 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { type PLI, PliStatus } from '@/schemas';
-import { usePliForm } from './usePliForm';
+import { setConfirmed } from '@/services/firestore';
+import { usePliForm, writePli } from './usePliForm';
+
+jest.mock('@/services/firestore/transactions');
 
 const files = (...names: string[]) =>
   names.map(reference => ({ reference, fileName: `${reference}.pdf`, fileSizeBytes: 9 }));
@@ -30,4 +33,14 @@ test('what the member has changed outlasts newer records, but not a submission',
   expect(result.current[0]).toMatchObject({ insuredBy: 'Tyne', documents: record.documents });
   await rerender({ ...renewed, status: PliStatus.UploadRejected });
   expect(result.current[0]).toEqual({ isPendingReview: false, documents: [] });
+});
+
+test('a submission keeps the documents that the form could not show', async () => {
+  await writePli(7, { documents: files('old', 'mine') });
+  const { document } = jest.mocked(setConfirmed).mock.lastCall![0];
+  const unread = { reference: 'unread', fileName: 'policy.pdf', fileSizeBytes: '9' };
+  const documents = [...files('old', 'removed'), unread];
+  expect((document as (company: object) => unknown)({ details: { pli: { documents } } })).toEqual({
+    details: { pli: { documents: [unread, ...files('old', 'mine')] } },
+  });
 });

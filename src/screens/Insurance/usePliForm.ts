@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { Dimensions } from 'react-native';
 import { showToast, type ToastOptions } from '@/components';
 import { IS_WEB } from '@/config';
-import type { PLI } from '@/schemas';
+import { changeReadable, type PLI, PliDocumentSchema } from '@/schemas';
 import { companyDocument, type StoredFields, setConfirmed } from '@/services/firestore';
 import { withStoredFields } from '@/services/storage';
 import { captureException } from '@/services/telemetry';
 import { reapplyInput, toAddDocumentFormState } from './formRules';
 
-/** The state of the document form over the record. What the member has changed stays, the rest follows. */
+/** The document form's state. Fields that the member has changed stay, others follow the record. */
 export function usePliForm(record?: PLI) {
   const [state, setState] = useState(() => toAddDocumentFormState(record));
   const [origin, setOrigin] = useState({ record, built: state });
@@ -32,7 +32,12 @@ export const writePli = (companyId: number, { documents, ...pli }: StoredFields)
         pli: {
           ...pli,
           ...(documents && {
-            documents: withStoredFields(documents, stored?.details?.pli?.documents),
+            documents: changeReadable(
+              PliDocumentSchema,
+              'reference',
+              stored?.details?.pli?.documents,
+              readable => withStoredFields(documents, readable),
+            ),
           }),
         },
       },

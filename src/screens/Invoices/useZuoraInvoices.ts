@@ -13,6 +13,8 @@ export function useZuoraInvoices() {
     queryKey: ['zuoraInvoices', companyId],
     queryFn: () => tradesApi.getZuoraInvoices(companyId!),
     enabled: !!companyId,
+    // At its time limit a request has kept the member waiting for two minutes already.
+    retry: (failures, { code }: Error & { code?: string }) => failures < 3 && code !== 'ETIMEDOUT',
   });
 
   return {

@@ -41,7 +41,7 @@ const testIds = createTestIds('marketing-preferences', {
 });
 
 export function MarketingPreferences() {
-  // Starting over renews the listener as well as the request: either may have failed.
+  // A new key starts both the listener and the request afresh: either may have failed.
   const [attempt, setAttempt] = useState(0);
 
   return (
@@ -143,7 +143,7 @@ const ChannelsCard = ({ title, children, channels, onToggle }: ChannelsCardProps
           <View key={channel} style={[styles.row, index > 0 && styles.divided]}>
             <Typography>{label}</Typography>
             <ToggleSwitch
-              isChecked={channels[channel]}
+              isChecked={!!channels[channel]}
               onToggle={() => onToggle(channel)}
               accessibilityLabel={`${title}: ${label}`}
               testID={testIds.TOGGLE}

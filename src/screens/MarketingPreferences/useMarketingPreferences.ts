@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { isApiError, tradesApi } from '@/api';
-import { showToast } from '@/components';
+import { showToast, useHasLasted } from '@/components';
 import { HOOK_STATE } from '@/config';
 import type { MarketingChannels } from '@/schemas';
 import { isFresh, type Refresh } from '@/services/clock';
@@ -25,12 +25,12 @@ function useFreshCopy(uid: string) {
   const [copy, setCopy] = useState<Preferences>();
   const [state, setState] = useState<HOOK_STATE | undefined>(HOOK_STATE.LOADING);
 
-  // Once the old copy is known: the answer is told from it, whatever the device's clock says.
+  // Asked once the old copy is known: by its date a fresh one is told apart, even if the clock is wrong.
   useEffect(() => {
     if (isLoading || refresh) return;
     setRefresh({ sentAt: new Date(), replaces: marketing?.lastFetchedAt });
     tradesApi.requestMarketingPreferences().catch(cause => {
-      // A fresh copy may be there all the same, and the member may be changing it.
+      // A fresh copy may have come although the request failed, and the member may be changing it.
       setState(current => current && HOOK_STATE.DATA_ERROR);
       if (!isApiError(cause)) return;
       captureException(
@@ -40,12 +40,6 @@ function useFreshCopy(uid: string) {
   }, [isLoading, refresh, marketing]);
 
   useEffect(() => {
-    if (state !== HOOK_STATE.LOADING) return;
-    const timer = setTimeout(() => setState(HOOK_STATE.TIMED_OUT), TIME_OUT);
-    return () => clearTimeout(timer);
-  }, [state]);
-
-  useEffect(() => {
     const { fromBrindlewick, fromThirdParty, lastFetchedAt } = marketing ?? {};
     if (!refresh || !fromBrindlewick || !fromThirdParty) return;
     if (!isFresh(lastFetchedAt, refresh.sentAt, refresh)) return;
@@ -53,13 +47,15 @@ function useFreshCopy(uid: string) {
     setState(undefined);
   }, [marketing, refresh]);
 
-  return { copy, hookState: error && !copy ? HOOK_STATE.DATA_ERROR : state };
+  const isLate = useHasLasted(state === HOOK_STATE.LOADING, TIME_OUT);
+  const hookState = isLate ? HOOK_STATE.TIMED_OUT : state;
+  return { copy, hookState: error && !copy ? HOOK_STATE.DATA_ERROR : hookState };
 }
 
 /** Writes only the last of a burst of changes. */
 function useDelayedWrite(write: (changes: Changes) => Promise<void>) {
   const held = useRef<HeldWrite>(null);
-  // No waiting once the screen has closed: it may be opened again on the old copy.
+  // A closing screen sends its changes at once: opened again, it would show the old copy.
   useEffect(() => () => void held.current?.send(), []);
 
   return (changes: Changes) => {
@@ -77,7 +73,7 @@ export function useMarketingPreferences() {
     );
   }
   const { copy, hookState } = useFreshCopy(user.uid);
-  // Lie over the stored copy until the server has taken them, so that no snapshot undoes an opt-out.
+  // These cover the stored copy until the server has taken them, so that no snapshot undoes an opt-out.
   const [unsaved, setUnsaved] = useState<Changes>({});
   const data = copy && {
     fromBrindlewick: { ...copy.fromBrindlewick, ...unsaved.fromBrindlewick },

@@ -13,8 +13,8 @@ jest.mock('./Request/RequestReview', () => {
   return { RequestReview: () => <TextArea label="Full name" /> };
 });
 
-const page = (reviewsData: object[]) => {
-  jest.mocked(useReviews).mockReturnValue({ reviewsData } as never);
+const page = (rows: object[]) => {
+  jest.mocked(useReviews).mockReturnValue({ rows } as never);
   return (
     <NavigationContainer>
       <Reviews />

@@ -33,13 +33,14 @@ export function Reviews() {
   const isTab = useNavigationLinks().mainRoutes.some(({ name }) => name === REVIEWS_SCREEN);
   const { width } = useWindowDimensions();
   const { top, bottom, left, right } = useSafeAreaInsets();
-  const { reviewsData, reviewsDataLoading, reviewsDataError, loadMoreReviews } = useReviews();
+  const list = useReviews();
 
-  const isEmpty = reviewsData && reviewsData.length === 0;
-  // The first review doesn't replace the page while a request is being written there, nor does the
-  // end of the last one while it is being answered.
-  const settled = useSettled(isEmpty ?? 'loading');
-  const showsNoReviews = settled === 'loading' ? isEmpty : settled;
+  const { rows, isLoading, hasFailed } = list;
+  const latest = isLoading ? 'loading' : hasFailed ? 'failed' : rows?.length ? 'some' : 'none';
+  // The first review doesn't replace a form that is being filled in, nor does the removal of the last
+  // review close a reply to it.
+  const settled = useSettled(latest);
+  const shown = settled === 'some' || settled === 'none' ? settled : latest;
   const insets = {
     ...(isTab ? { paddingTop: top } : { paddingBottom: bottom }),
     paddingLeft: left,
@@ -53,15 +54,13 @@ export function Reviews() {
           {REVIEWS_HEADER_COPY}
         </Typography>
       )}
-      {reviewsDataLoading && (
-        <View style={[styles.loading, !reviewsData && styles.screen]}>
+      {shown === 'loading' && (
+        <View style={[styles.screen, styles.loading]}>
           <Spinner />
         </View>
       )}
-      {!reviewsData && !reviewsDataLoading && reviewsDataError && (
-        <ErrorScreen title={SOMETHING_WENT_WRONG} message={TRY_AGAIN} />
-      )}
-      {showsNoReviews && (
+      {shown === 'failed' && <ErrorScreen title={SOMETHING_WENT_WRONG} message={TRY_AGAIN} />}
+      {shown === 'none' && (
         <>
           <Separator />
           <Typography use="bodyRegular" style={styles.noReviews}>
@@ -71,7 +70,7 @@ export function Reviews() {
           <RequestReview />
         </>
       )}
-      {reviewsData && !showsNoReviews && (
+      {shown === 'some' && (
         <TopTabNavigation
           initialRouteName={REVIEWS_OVERVIEW}
           initialLayout={{ width }}
@@ -81,7 +80,7 @@ export function Reviews() {
             tabBarStyle: styles.tabBar,
             tabBarItemStyle: styles.tab,
             tabBarIndicatorStyle: styles.indicator,
-            // For the browser's tab.
+            // The title of the browser's tab.
             title: REVIEWS_SCREEN,
             tabBarAccessibilityLabel: name,
             tabBarButtonTestID: `${Reviews.testIds.TOP_TABS}-${name}`,
@@ -93,10 +92,8 @@ export function Reviews() {
           <TopTabsScreen name={REVIEWS_OVERVIEW}>
             {({ navigation }) => (
               <OverviewLayout
-                reviews={reviewsData}
-                isLoading={reviewsDataLoading}
+                {...list}
                 onRequestReviewPress={() => navigation.navigate(REVIEWS_REQUEST)}
-                onReviewsListEndReached={loadMoreReviews}
               />
             )}
           </TopTabsScreen>

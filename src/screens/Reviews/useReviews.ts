@@ -4,7 +4,7 @@ import { subMonths } from 'date-fns/subMonths';
 import { useEffect } from 'react';
 import { QUERY_KEY_HAS_RECENT_REVIEWS } from '@/config';
 import type { Review } from '@/schemas';
-import { Filter, reviewDocument, useFirestoreCollection } from '@/services/firestore';
+import { Filter, reviewDocument, usePagedList } from '@/services/firestore';
 import { useUserContext } from '@/session';
 
 const isRecent = ({ dateCreated }: Review) =>
@@ -13,7 +13,7 @@ const isRecent = ({ dateCreated }: Review) =>
 /** The company's reviews, live, ten at a time and newest first. */
 export function useReviews() {
   const { companyId } = useUserContext();
-  const [reviewsData, reviewsDataLoading, error, loadPage] = useFirestoreCollection({
+  const list = usePagedList({
     ...reviewDocument(companyId),
     queryFilters: [Filter.where('dateCreated', '!=', '')],
     paginationOptions: { orderBy: 'dateCreated', orderDirection: 'desc', limit: 10 },
@@ -23,17 +23,11 @@ export function useReviews() {
 
   // The banner that asks for reviews may still go by an older count.
   const queryClient = useQueryClient();
-  const hasRecentReviews = reviewsData?.some(isRecent);
+  const hasRecentReviews = list.rows?.some(isRecent);
   useEffect(() => {
     if (hasRecentReviews)
       queryClient.invalidateQueries({ queryKey: [QUERY_KEY_HAS_RECENT_REVIEWS] });
   }, [hasRecentReviews, queryClient]);
 
-  return {
-    reviewsData,
-    reviewsDataLoading,
-    reviewsDataError: error !== undefined,
-    // The rows stay as they are; the data layer has reported the failure.
-    loadMoreReviews: () => loadPage().catch(() => {}),
-  };
+  return list;
 }

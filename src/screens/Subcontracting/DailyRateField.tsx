@@ -41,7 +41,8 @@ export function DailyRateField({ label, rate, onChange }: DailyRateFieldProps) {
   function judge(text: string) {
     const amount = readAmount(text);
     if (amount > MAX_RATE) return shake();
-    if (Number.isInteger(amount) && !text.includes('.')) return onChange(amount);
+    // Without its last sign a half-typed "1,50" would become 150.
+    if (Number.isInteger(amount) && !/\.|,$/.test(text)) return onChange(amount);
     shake();
     showToast({ type: 'error', text1: 'Please only enter whole numbers' });
   }

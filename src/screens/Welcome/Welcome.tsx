@@ -1,7 +1,7 @@
 import { Button, TextLink, Typography } from '@bwk/kit';
 import { createTessalStyles, getTestID, useDesktopMediaQuery } from '@bwk/style';
-import { LinearGradient } from 'expo-linear-gradient';
 import { useWindowDimensions, View } from 'react-native';
+import Svg, { LinearGradient, Rect, Stop } from 'react-native-svg';
 import { BrindlewickLogo, Loader, openExternalLink } from '@/components';
 import { IS_IOS, IS_WEB, SIGN_UP_URL } from '@/config';
 import { useNetwork } from '@/services/connectivity';
@@ -18,13 +18,20 @@ function Background() {
   const isDesktopWeb = useDesktopMediaQuery() && IS_WEB;
   return (
     <View style={styles.background} aria-hidden>
-      <LinearGradient
-        colors={['#BFD5EB', 'rgba(191, 213, 235, 0)']}
-        locations={[0, 0.7]}
-        start={{ x: 0, y: 0.25 }}
-        end={{ x: 0.5, y: 1 }}
-        style={styles.background}
-      />
+      <Svg width="100%" height="100%" style={styles.background}>
+        <LinearGradient
+          id="sky"
+          gradientUnits="userSpaceOnUse"
+          x1={0}
+          y1={height * 0.25}
+          x2={width * 0.5}
+          y2={height}
+        >
+          <Stop stopColor="#BFD5EB" />
+          <Stop offset={0.7} stopColor="#BFD5EB" stopOpacity={0} />
+        </LinearGradient>
+        <Rect width={width} height={height} fill="url(#sky)" />
+      </Svg>
       <WelcomeHero
         style={[
           styles.hero,

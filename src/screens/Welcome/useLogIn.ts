@@ -1,11 +1,13 @@
 import { useState } from 'react';
-import { showToast, useSingleAction } from '@/components';
+import { holdUnsavedWork, showToast, useSingleAction } from '@/components';
 import { captureException, isOfflineError } from '@/services/telemetry';
 import { SUSPENDED_USER_ERROR, useOpenIDConnect, useUserEvents } from '@/session';
 
 const TOAST_MESSAGES = {
   notActive: 'Cannot login, your membership is not active.',
   offlineError: "You're offline. Check your connection and try again",
+  windowBlocked:
+    'Your browser blocked the log-in window. Allow pop-ups for this site and try again',
   unknownError: 'Cannot login right now, try again later',
 };
 
@@ -14,6 +16,9 @@ function getToastMessage(error: unknown) {
     return TOAST_MESSAGES.notActive;
   }
   if (isOfflineError(error)) return TOAST_MESSAGES.offlineError;
+  if ((error as { code?: unknown } | undefined)?.code === 'ERR_WEB_BROWSER_BLOCKED') {
+    return TOAST_MESSAGES.windowBlocked;
+  }
   captureException(error, { tags: { module: 'WelcomeScreen', method: 'handleErrorUnknown' } });
   return TOAST_MESSAGES.unknownError;
 }
@@ -27,7 +32,8 @@ export function useLogIn() {
   const [isSigningIn, setIsSigningIn] = useState(false);
 
   async function signIn() {
-    const result = await openSignIn();
+    // The log-in's window can't give its answer to a page that has been loaded anew meanwhile.
+    const result = await openSignIn().finally(holdUnsavedWork({}));
     if (result.type === 'error') showError(result.error);
     if (result.type !== 'success') return;
     setIsSigningIn(true);

@@ -69,7 +69,7 @@ export function createConversation(channel: ChatChannel) {
     capabilities: channel.data?.own_capabilities ?? [],
   });
 
-  // Whatever found the channel brought its last messages: they show at once.
+  // The request that found the channel also brought its last messages: they show at once.
   const atHand = channel.state.latestMessages.slice(-PAGE_SIZE).map(convert);
   const { getState, subscribe, update } = createObservableState<ConversationState>({
     history: atHand,
@@ -162,7 +162,7 @@ export function createConversation(channel: ChatChannel) {
   function follow({ type, cid, message, hard_delete }: Event) {
     if (type === 'connection.recovered') catchUp();
     if (cid !== channel.cid) return;
-    // The service says it so to those who don't get the channel's events.
+    // A company that doesn't get the channel's own events hears of a new message this way.
     if (type === 'notification.message_new') return void catchUp();
     if (!message) return update(readChannel());
     if (message.parent_id && !message.show_in_channel) return;
@@ -257,7 +257,7 @@ export function createConversation(channel: ChatChannel) {
       const answer = await client
         .partialUpdateMessage(message.id, { set: { text } })
         .catch(async error => {
-          // It may have arrived, and only its answer not.
+          // The message may have arrived, and only the answer got lost.
           const stored = await client.getMessage(message.id);
           if (stored.message.text !== text) throw error;
           return stored;
@@ -266,7 +266,7 @@ export function createConversation(channel: ChatChannel) {
     },
 
     async remove({ id }: ChatMessage) {
-      // One that seems not to be sent may have arrived: only the service knows.
+      // A message that seems unsent may have arrived: only the service knows.
       const answer = await client.deleteMessage(id).catch(error => {
         if (error.code !== MISSING) throw error;
       });

@@ -52,7 +52,8 @@ async function createClient(): Promise<StreamChat> {
     baseURL: config.localServicesUrl && `${config.localServicesUrl}/chat`,
     // Without it, disconnecting while the socket reconnects leaves a second socket open.
     enableWSFallback: true,
-    // When it fails, nobody hears that the connection is back. Who shows a channel reads it anew.
+    // When the client's own recovery fails, nobody hears that the connection is back. So each open
+    // channel reads itself anew.
     recoverStateOnReconnect: false,
     timeout: REQUEST_TIME_LIMIT,
   });
@@ -91,8 +92,8 @@ async function openClient(user: ChatUser) {
     return latestToken;
   }
 
-  // That suits its socket. A request fails instead, so that the member hears of it; the next one
-  // asks again.
+  // The socket can wait for a new token. A request fails instead, so that the member hears of it,
+  // and the next request asks for the token again.
   client.axiosInstance.interceptors.response.use(undefined, error => {
     if (!isRenewalLost || error.response?.data?.code !== TOKEN_EXPIRED) throw error;
     isRenewalLost = false;

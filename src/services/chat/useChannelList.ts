@@ -8,7 +8,7 @@ import { type ChatMessage, toChatMessage } from './messages';
 
 const PAGE_SIZE = 20;
 
-/** These bring a channel to the top, also one that no page has brought yet. */
+/** Events that bring a channel to the top, also a channel that no page has brought yet. */
 const ARRIVALS = ['message.new', 'notification.message_new', 'notification.added_to_channel'];
 
 /** A channel as it was at one moment. */

@@ -6,7 +6,7 @@ import type { ChatMessage } from './messages';
 import { outboxAtom } from './outbox';
 
 function withOutbox(history: ChatMessage[], outbox: ChatMessage[] = []) {
-  // A message can be in both: it arrived unnoticed, and its new text hasn't yet.
+  // A message can be in both lists: its first text arrived unnoticed, its new text hasn't yet.
   const known = history.map(message => outbox.find(({ id }) => id === message.id) ?? message);
   return [...known, ...outbox.filter(message => !known.includes(message))];
 }

@@ -11,12 +11,12 @@ jest.mock('expo-device', () => ({
 }));
 jest.mock('expo-application', () => ({ applicationId: 'example.app' }));
 jest.mock('expo-intent-launcher', () => ({
-  startActivityAsync: jest.fn(() => Promise.reject(new Error('No such page'))),
+  startActivityAsync: jest.fn(async () => {}),
 }));
 
-test("the sound is set on the channel's page from Android 8 on, and on the app's page before", () => {
+test("the sound is set on the channel's page from Android 8 on, and on the app's page before", async () => {
   const openSettings = jest.spyOn(Linking, 'openSettings').mockResolvedValue();
-  for (mockApiLevel of [25, 26]) openAndroidNotificationChannelSettings();
+  for (mockApiLevel of [25, 26]) await openAndroidNotificationChannelSettings();
 
   expect(openSettings).toHaveBeenCalledTimes(1);
   expect(jest.mocked(startActivityAsync).mock.calls).toEqual([
@@ -30,4 +30,13 @@ test("the sound is set on the channel's page from Android 8 on, and on the app's
       },
     ],
   ]);
+
+  for (const [code, pages] of [
+    ['E_ACTIVITY_ALREADY_STARTED', 1],
+    ['ERR_NO_SUCH_PAGE', 2],
+  ]) {
+    jest.mocked(startActivityAsync).mockRejectedValueOnce({ code });
+    await openAndroidNotificationChannelSettings();
+    expect([code, openSettings.mock.calls.length]).toEqual([code, pages]);
+  }
 });

@@ -1,4 +1,4 @@
 /** A page can't open the browser's settings. */
 export async function openAppSettings() {}
-export function openAppNotificationSettings() {}
-export function openAndroidNotificationChannelSettings() {}
+export async function openAppNotificationSettings() {}
+export async function openAndroidNotificationChannelSettings() {}

@@ -63,7 +63,8 @@ export const signInWithCustomToken = (token: string, appName?: string): Promise<
 export async function signOutOfApp(appName?: string): Promise<void> {
   const auth = getAuthForApp(appName);
   await auth.authStateReady();
-  if (auth.currentUser) await signOutOfAuth(auth);
+  // Also without a user: the device may still hold one whom it once refused to remove.
+  await signOutOfAuth(auth);
 }
 
 /** Signs every Firebase app out. */

@@ -13,7 +13,7 @@ const firestores = new Map<FirebaseApp, Firestore>();
 
 function createFirestore(app: FirebaseApp): Firestore {
   const firestore = initializeFirestore(app, {
-    // The client holds only what a listener keeps true: else a deleted document would still open.
+    // The client forgets documents without a listener: else a deleted one would still open.
     localCache: memoryLocalCache({ garbageCollector: memoryEagerGarbageCollector() }),
     ignoreUndefinedProperties: true,
   });

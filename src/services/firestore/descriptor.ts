@@ -55,7 +55,7 @@ export interface QueryDescriptor<T = unknown> extends DocumentPath<T> {
   paginationOptions?: PaginationOptions;
   /** `false` holds a hook idle, for instance while an id of the path isn't known yet. */
   enabled?: boolean;
-  /** Keeps appended pages free of repeats. */
+  /** Tells the items of a list apart: of two with one id the first is shown. */
   uniqueIdFunc?(item: T): string | number;
   /** Goes along with every error report of the hook. */
   sentryContext?: ErrorReportOptions;
@@ -78,7 +78,7 @@ export function documentPath(descriptor: PathDescriptor, message: string): strin
 }
 
 export function collectionPath(descriptor: PathDescriptor): string {
-  // Without its document the path would end early and name the whole collection above.
+  // Without the document's id the path would name the collection above.
   if (lacksDocument(descriptor)) {
     throw new Error('A sub-collection needs the id of the document that it belongs to.');
   }

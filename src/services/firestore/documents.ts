@@ -33,7 +33,7 @@ import {
 } from './collections';
 import type { DocumentPath } from './descriptor';
 
-/** One that isn't known yet is for hooks that wait for it: reads and writes refuse it. */
+/** Hooks wait while an id is still unknown; reads and writes refuse it. */
 type Id = string | number | undefined;
 
 const documentIn =

@@ -3,11 +3,11 @@ import type { QueryDescriptor, StoredFields } from './descriptor';
 import { type CollectionResult, getCollection } from './operations';
 import { parseDocument } from './parseFields';
 import { createFirestoreErrorContext } from './readFailures';
-import { findArraySchemaForCollection } from './schemaLookup';
+import { findSchemaForCollection } from './schemaLookup';
 
 /**
- * Reads a collection once. One damaged document fails the read, unless `salvage` says what stands in
- * for it.
+ * Reads a collection once. A damaged document is left out, unless `salvage` says what stands in for it.
+ * Of a whole collection something must be readable.
  */
 export async function getCollectionWithSchema<T>(
   descriptor: QueryDescriptor<T>,
@@ -15,19 +15,20 @@ export async function getCollectionWithSchema<T>(
   salvage?: (fields: StoredFields) => T,
 ): Promise<CollectionResult<T>> {
   try {
-    const schema = findArraySchemaForCollection(descriptor, appName);
-    if (!schema) {
+    if (!findSchemaForCollection(descriptor, appName)) {
       const { collection, sub } = descriptor;
       throw new Error(
         `No schema found for collection: ${JSON.stringify({ collection, sub, appName })}`,
       );
     }
     const result = await getCollection(descriptor, appName);
-    const data = salvage
-      ? result
-          .data()
-          .map(fields => parseDocument(fields, descriptor, appName).data ?? salvage(fields))
-      : (schema.parse(result.data()) as T[]);
+    const data = result
+      .data()
+      .map(fields => parseDocument(fields, descriptor, appName).data ?? salvage?.(fields))
+      .filter(entry => entry !== undefined);
+    if (data.length === 0 && !result.empty && !descriptor.queryFilters) {
+      throw new Error('No document can be read');
+    }
     return { ...result, data: () => data };
   } catch (error) {
     captureException(error, createFirestoreErrorContext(descriptor, appName));

@@ -22,27 +22,29 @@ export {
 } from './fieldValues';
 export { Filter } from './filter';
 export { getCollectionWithSchema } from './getCollectionWithSchema';
+export { isSameValue } from './isSameValue';
 export {
   type CollectionResult,
   countDocs,
   type DocumentSnapshot,
-  type DocumentTransaction,
-  deleteConfirmed,
-  deleteDoc,
   getCollection,
   getSingleDoc,
   mergeLater,
   onCollectionSnapshot,
   onDocumentSnapshot,
-  runTransaction,
-  setConfirmed,
-  updateConfirmed,
   updateLater,
 } from './operations';
 export { DamagedDocumentError } from './parseFields';
 export { stripUndefined } from './stripUndefined';
+export {
+  type DocumentTransaction,
+  deleteConfirmed,
+  runTransaction,
+  setConfirmed,
+  updateConfirmed,
+} from './transactions';
 export { updateListEntry } from './updateListEntry';
-export { useEnoughRows } from './useEnoughRows';
 export { useFirestoreCollection } from './useFirestoreCollection';
 export { useFirestoreDocument } from './useFirestoreDocument';
 export { useFirestoreDocumentOnce } from './useFirestoreDocumentOnce';
+export { type PagedList, usePagedList } from './usePagedList';

@@ -36,7 +36,8 @@ export function createLiveDocument<T>(descriptor: QueryDescriptor<T>, appName?: 
           const fields = snapshot.data();
           // A document that is deleted while open keeps its last record.
           if (!fields) return update({ error: undefined, loading: false });
-          const { data = getState().data, error } = parseDocument(fields, descriptor, appName);
+          const { data: known } = getState();
+          const { data = known, error } = parseDocument(fields, descriptor, appName, known);
           update({ data, error, loading: false });
         },
         onError: fail,

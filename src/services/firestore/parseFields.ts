@@ -1,5 +1,7 @@
 import type { z } from 'zod';
+import { FirestoreCollection } from './collections';
 import type { QueryDescriptor, StoredFields } from './descriptor';
+import { readableFields } from './readableFields';
 import { reportReadFailure } from './readFailures';
 import { findSchemaForCollection } from './schemaLookup';
 
@@ -7,6 +9,13 @@ type Parsed<T> = { data: T; error?: undefined } | { data?: undefined; error: Err
 
 /** The document was read, but doesn't fit its schema. */
 export class DamagedDocumentError extends Error {}
+
+/** Without the company's records no screen opens, and without the user's nobody can opt out. */
+const READ_BY_FIELD: string[] = [
+  FirestoreCollection.Company,
+  FirestoreCollection.Companies,
+  FirestoreCollection.Users,
+];
 
 const results = new WeakMap<StoredFields, z.ZodSafeParseResult<unknown>>();
 
@@ -30,15 +39,20 @@ function parseOnce(
 const noSchemaError = ({ collection }: QueryDescriptor) =>
   new Error(`No schema found for collection: ${collection}`);
 
+/** In a company's or user's record, `known` stands in for damaged fields: it is what was read before. */
 export function parseDocument<T>(
   fields: StoredFields,
   descriptor: QueryDescriptor<T>,
   appName?: string,
+  known?: T,
 ): Parsed<T> {
   const schema = findSchemaForCollection(descriptor, appName);
   if (!schema) return { error: noSchemaError(descriptor) };
   const result = parseOnce(schema, fields, descriptor, appName);
   if (result.success) return { data: result.data as T };
+  if (!descriptor.sub && READ_BY_FIELD.includes(descriptor.collection)) {
+    return { data: readableFields(schema, fields, known) as T };
+  }
   return { error: new DamagedDocumentError('Schema validation failed: please review the schema.') };
 }
 

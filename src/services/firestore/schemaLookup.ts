@@ -1,4 +1,4 @@
-import { z } from 'zod';
+import type { z } from 'zod';
 import { onDamagedRecord } from '@/schemas/catchErrorTransformToOptional';
 import {
   type CollectionSchemas,
@@ -31,8 +31,3 @@ function getCollectionSchemasForApp(appName?: string): CollectionSchemas {
 
 export const findSchemaForCollection = (descriptor: PathDescriptor, appName?: string) =>
   findSchemaInMap(descriptor, getCollectionSchemasForApp(appName));
-
-export function findArraySchemaForCollection(descriptor: PathDescriptor, appName?: string) {
-  const schema = findSchemaForCollection(descriptor, appName);
-  return schema && z.array(schema);
-}

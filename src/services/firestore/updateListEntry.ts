@@ -1,6 +1,7 @@
 import type { DocumentPath, StoredFields } from './descriptor';
 import { isSameValue } from './isSameValue';
-import { runTransaction } from './operations';
+import { isMap } from './readableFields';
+import { runTransaction } from './transactions';
 
 interface EntryChange {
   /** The list's field; a dot leads into a map ("details.pli.documents"). */
@@ -18,7 +19,7 @@ interface NewEntry {
   field: string;
   /** Goes to the end of the list. The list and its document are made when they are missing. */
   append: StoredFields;
-  /** Knows the entry if an earlier attempt has arrived after all. Without it, an equal one is. */
+  /** Finds the entry if an earlier attempt has stored it after all; by default an equal one. */
   isEntry?(entry: StoredFields): boolean;
 }
 
@@ -39,11 +40,13 @@ function editList(stored: StoredFields[], edit: ListEdit): StoredFields[] {
     return stored.some(isEntry) ? stored : [...stored, append];
   }
   const { field, isEntry, change } = edit;
-  if (isEntry && !stored.some(isEntry)) throw new Error(`The entry is no longer in "${field}".`);
-  return stored.flatMap(entry => (!isEntry || isEntry(entry) ? (change(entry) ?? []) : entry));
+  // A damaged entry can be a text or null.
+  const isMeant = (entry: unknown) => isMap(entry) && (!isEntry || isEntry(entry));
+  if (isEntry && !stored.some(isMeant)) throw new Error(`The entry is no longer in "${field}".`);
+  return stored.flatMap(entry => (isMeant(entry) ? (change(entry) ?? []) : entry));
 }
 
-/** Only an update reads a dot as the way into a map: a new document needs the maps themselves. */
+/** Makes maps of dotted names, which only an update understands: a new document needs the maps. */
 function toMaps(changes: StoredFields): StoredFields {
   const put = (
     map: StoredFields | undefined,

@@ -9,7 +9,7 @@ export type DocumentValues<T> = [data: T | undefined, loading: boolean, error: E
 /**
  * One stored document, live. A document that doesn't exist gives no data and no error.
  *
- *     const [lead, loading, error] = useFirestoreDocument<Lead>(leadDescriptor);
+ *     const [lead, loading, error] = useFirestoreDocument(leadDocument(companyId, jobId));
  */
 export function useFirestoreDocument<T>(
   descriptor: QueryDescriptor<T>,

@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useContext, useEffect, useEffectEvent } from 'react';
+import { useContext, useEffect, useEffectEvent, useState } from 'react';
 import { AppState } from 'react-native';
 
 /**
@@ -20,4 +20,12 @@ export function useOnReturn(action: (from: 'screen' | 'app') => unknown) {
       subscription?.remove();
     };
   }, [navigation]);
+}
+
+/** Whether the member has been on the caller's screen: tabs can be drawn before they are opened. */
+export function useWasOpened() {
+  const navigation = useContext(NavigationContext);
+  const [wasOpened, setWasOpened] = useState(() => navigation?.isFocused() !== false);
+  useOnReturn(() => setWasOpened(true));
+  return wasOpened;
 }

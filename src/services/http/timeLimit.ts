@@ -8,7 +8,7 @@ export class TimeLimitError extends Error {
   }
 }
 
-/** Goes on without work that never ends, such as a Firestore write while its server is unreachable. */
+/** Fails when the work takes too long, as a Firestore write does without a network. The work goes on. */
 export function withTimeLimit<Result>(
   what: string,
   milliseconds: number,

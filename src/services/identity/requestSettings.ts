@@ -1,4 +1,3 @@
-import { maybeCompleteAuthSession } from 'expo-web-browser';
 import { config, IS_WEB } from '@/config';
 
 const isProductionWeb = IS_WEB && config.environmentName === 'production';
@@ -12,6 +11,3 @@ export const scopes = [
   'brindlewick',
   'membersarea',
 ];
-
-// In the browser's sign-in window this hands the code to the window that opened it.
-maybeCompleteAuthSession();

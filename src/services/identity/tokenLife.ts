@@ -4,7 +4,7 @@ import { decodeIdServerJwt } from './decodeIdServerJwt';
 const STORAGE_KEY_CLOCK_LEAD = '@BWK_TRADE_CLOCK_LEAD';
 
 const deviceTime = () => Date.now() / 1000;
-/** Nobody can set it, but it may stand still while the device sleeps. */
+/** Unlike the clock it can't be set, but it may stand still while the device sleeps. */
 const uptime = () => performance.now() / 1000;
 
 const leadsOver = (serverTime: number) => ({

@@ -46,8 +46,11 @@ export const replaceTokens = (spentRefreshToken: string, tokens: Tokens): Promis
 
 export const removeTokens = (): Promise<void> =>
   enqueue(async () => {
-    await secrets.remove(STORAGE_KEY_ACCESS_TOKEN);
-    await secrets.remove(STORAGE_KEY_REFRESH_TOKEN);
+    const keys = [STORAGE_KEY_ACCESS_TOKEN, STORAGE_KEY_REFRESH_TOKEN];
+    const removals = await Promise.allSettled(keys.map(secrets.remove));
+    const failure = removals.find(({ status }) => status === 'rejected');
+    // The note of the log-out then stays, so that the next start finishes it.
+    if (failure) throw (failure as PromiseRejectedResult).reason;
     await deviceStore.remove(STORAGE_KEY_SIGN_OUT_BEGUN);
   });
 

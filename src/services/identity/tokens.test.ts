@@ -4,6 +4,8 @@ import {
   decodeIdServerJwt,
   getAccessToken,
   getVettingStatus,
+  hasBegunSignOut,
+  noteSignOut,
   refreshAccessToken,
   removeTokens,
   revokeAccessToken,
@@ -73,6 +75,14 @@ test('callers that meet an expired token share one refresh', async () => {
   expect(requests).toEqual([]);
 });
 
+test('a request gets no token of another company or member than it began with', async () => {
+  await storeTokens({ accessToken: token({ co: 7, exp: 1 }), refreshToken: 'first' });
+  const moved = token({ co: 8, sta: 0, exp: inSeconds(600) });
+  server.token.mockReturnValue({ access_token: moved, refresh_token: 'second' });
+  expect(await getAccessToken()).toBeNull();
+  expect(await getAccessToken()).toBe(moved);
+});
+
 test('a refresh that ends after a sign-out stores nothing', async () => {
   await storeTokens({ accessToken: expired, refreshToken: 'first' });
   server.token.mockReturnValue({ access_token: validToken('late'), refresh_token: 'second' });
@@ -80,6 +90,17 @@ test('a refresh that ends after a sign-out stores nothing', async () => {
   await removeTokens();
   expect(await refresh).toEqual({ newAccessToken: null, newRefreshToken: null });
   expect(await readStored()).toEqual([null, null]);
+});
+
+test('a token that cannot be removed keeps no other, and the next start tries again', async () => {
+  await storeTokens({ accessToken: 'access', refreshToken: 'refresh' });
+  await noteSignOut();
+  const remove = jest.spyOn(secrets, 'remove').mockRejectedValueOnce(new Error('full'));
+  await expect(removeTokens()).rejects.toThrow('full');
+  remove.mockRestore();
+  expect([await readStored(), await hasBegunSignOut()]).toEqual([['access', null], true]);
+  await removeTokens();
+  expect([await readStored(), await hasBegunSignOut()]).toEqual([[null, null], false]);
 });
 
 test('what a refresh keeps', async () => {

@@ -21,7 +21,7 @@ const NO_TOKENS: RefreshResult = { newAccessToken: null, newRefreshToken: null }
 export const hasAccessToken = async (): Promise<boolean> => (await readAccessToken()) !== null;
 export const hasRefreshToken = async (): Promise<boolean> => (await readRefreshToken()) !== null;
 
-/** A token in its last moment would run out on the way. */
+/** In seconds. A token with less left would expire on its way to the server. */
 const SHORTEST_LIFE = 0.5;
 
 /** The stored access token, unless it has certainly expired. */
@@ -49,7 +49,7 @@ async function spendRefreshToken(): Promise<RefreshResult> {
       scope: scopes.join(' '),
     }),
   ]);
-  // After a sign-out or another sign-in neither the tokens nor the refusal concern anybody.
+  // After a sign-out or another sign-in the answer belongs to nobody.
   if ((await readRefreshToken()) !== refreshToken) return NO_TOKENS;
 
   if (answer.status === 'rejected') {
@@ -58,7 +58,7 @@ async function spendRefreshToken(): Promise<RefreshResult> {
   }
   const tokens = answer.value;
   if (tokens.refreshToken && !(await replaceTokens(refreshToken, tokens))) return NO_TOKENS;
-  // Stored all the same: the next refresh has to find it out too, and the old token is spent.
+  // A suspended member's tokens are stored too: the next refresh must find the suspension again.
   if (getVettingStatusFromJWT(tokens.accessToken) === UserAccessType.Suspend) {
     return { ...NO_TOKENS, isSuspended: true };
   }
@@ -67,7 +67,7 @@ async function spendRefreshToken(): Promise<RefreshResult> {
 
 let refreshing: Promise<RefreshResult> | undefined;
 
-/** A refresh token can be spent only once, so callers that meet share one refresh. */
+/** A refresh token can be spent only once, so a call during a refresh joins it. */
 export function refreshAccessToken(): Promise<RefreshResult> {
   refreshing ??= withTabLock(spendRefreshToken).finally(() => {
     refreshing = undefined;
@@ -77,10 +77,7 @@ export function refreshAccessToken(): Promise<RefreshResult> {
 
 let waitForRenewal = async () => {};
 
-/**
- * Names who finds out what becomes of a member whose token has run out in mid-use. That may take until
- * the next log-in.
- */
+/** `listener` is called when a request finds the token expired. It resolves after the next log-in. */
 export function setRunOutListener(listener: () => Promise<void>) {
   waitForRenewal = listener;
 }
@@ -93,7 +90,7 @@ export async function getAccessToken(): Promise<string | null> {
   const stored = await readAccessToken();
   if (stored && (await lifeLeft(stored)).atLeast > SHORTEST_LIFE) return stored;
   const { newAccessToken } = await refreshAccessToken();
-  if (newAccessToken || !stored) return newAccessToken;
+  if (!stored || (newAccessToken && haveSameOwner(newAccessToken, stored))) return newAccessToken;
   const renewal = waitForRenewal();
   if ((await lifeLeft(stored)).atMost > SHORTEST_LIFE) return stored;
   await renewal;

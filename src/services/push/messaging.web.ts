@@ -22,7 +22,7 @@ interface StartedBy {
 
 let startLoad: Promise<StartedBy> | undefined;
 function loadStartedBy(): Promise<StartedBy> {
-  // Handed out once, so the notification and the link come from one request.
+  // The local services tell what started the app only once, so both readers share one request.
   startLoad ??= config.localServicesUrl
     ? sendRequest({ method: 'GET', url: pushUrl('initial') }).then(
         ({ data }) => data as StartedBy,

@@ -49,6 +49,17 @@ test('a member is registered once, and their sound stays', async () => {
   expect(sentTokens()).toEqual(['phone-1']);
 });
 
+test('whoever is approved or changes firm with the phone registered gets the pushes of the new one', async () => {
+  mockMember = { sub: 'ann', 'bwk.org': {} };
+  await registerFcmToken();
+  expect(mockUsers.get('ann')).toMatchObject({ companyIds: [] });
+  mockMember = { sub: 'ann', 'bwk.org': { '12': 'active' } };
+  await registerFcmToken();
+  expect(mockUsers.get('ann')).toMatchObject({ companyIds: ['12'] });
+  await registerFcmToken();
+  expect(sentTokens()).toEqual(['phone-1', 'phone-1']);
+});
+
 test('a new user document gets the id and the jingle', async () => {
   await registerFcmToken();
   expect(mockUsers.get('ann')).toMatchObject({
@@ -156,6 +167,20 @@ test('a sign-out takes the stored token back everywhere', async () => {
   expect(sentTokens()).toEqual(['phone-1', '']);
   expect(await deviceStore.read(STORAGE_KEY_FCM_TOKEN)).toBeNull();
 });
+
+test.each(['write', 'remove'] as const)(
+  'a sign-out takes the token back on a full device, which refuses to %s',
+  async refused => {
+    await registerFcmToken();
+    const refusal = jest.spyOn(deviceStore, refused).mockRejectedValue(new Error('full'));
+    await unregisterFcmToken();
+    refusal.mockRestore();
+    expect(mockUsers.get('ann')).toMatchObject({ pushNotifications: { pushTokens: '-phone-1' } });
+    expect(sentTokens()).toEqual(['phone-1', '']);
+    await registerFcmToken(true);
+    expect(sentTokens().at(-1)).toMatch(/^phone/);
+  },
+);
 
 test('a sign-out takes back a token whose registration ran out of time but arrived', async () => {
   mockIsFirestoreDown = true;

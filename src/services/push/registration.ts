@@ -6,16 +6,15 @@ import { readMemberClaims } from './memberClaims';
 import { messaging } from './messaging';
 
 /**
- * For whom the device's push token was last registered, and whether every back end has it. It outlives
- * the sign-out, which cannot always take the token back.
+ * For whom the stored push token was registered. A log-out removes it first and the token last, so a
+ * token without an owner is one that a back end may still have.
  */
 const STORAGE_KEY_FCM_TOKEN_OWNER = '@BWK_TRADE_FCM_TOKEN_OWNER';
 
 interface Owner {
   uid?: string;
-  isRegistered?: boolean;
-  /** The member has logged out, and a back end may still have the token. */
-  hasLeft?: boolean;
+  /** The member's companies at the registration. Absent until every back end has the token. */
+  companyIds?: string[];
 }
 
 /** Signing in and out wait for the registration, but not for ever. */
@@ -64,31 +63,34 @@ async function tellPrivateApi(token: string, method: string): Promise<boolean> {
   }
 }
 
-/** Registers this device for the signed-in member's pushes, unless that is done. Never fails. */
-export async function registerFcmToken(): Promise<void> {
+/**
+ * Registers this device for the signed-in member's pushes, unless that is done. A log-in does it in any
+ * case: a full device may have refused to forget the registration that a log-out ended. Never fails.
+ */
+export async function registerFcmToken(isLogIn = false): Promise<void> {
   try {
     const member = await readMemberClaims();
     const owner = await readOwner();
     const uid = member?.uid ?? owner.uid;
+    const companyIds = member ? activeCompanyIds(member.companies) : owner.companyIds;
+    const storedToken = await deviceStore.read(STORAGE_KEY_FCM_TOKEN);
     // The former member's pushes must not reach the next one on this device.
-    const isSomebodyElses = !!owner.uid && owner.uid !== uid;
+    const isSomebodyElses = !!storedToken && owner.uid !== uid;
     const token = await limited(
       'The push token',
       isSomebodyElses ? messaging.renewToken() : messaging.getToken(),
     );
     if (!token) return;
 
-    const isStored = (await deviceStore.read(STORAGE_KEY_FCM_TOKEN)) === token;
-    if (isStored && owner.isRegistered && !isSomebodyElses) return;
+    const isRegistered = owner.companyIds && owner.companyIds.join() === companyIds?.join();
+    if (!isLogIn && storedToken === token && isRegistered) return;
 
-    // Noted first: a write that runs out of time may still arrive.
-    await writeOwner({ uid, isRegistered: false });
+    // Before the registration: one that times out may still arrive, and a log-out must know its token.
+    await writeOwner({ uid });
     await deviceStore.write(STORAGE_KEY_FCM_TOKEN, token);
-    if (member) {
-      await addToUserDocument(member.uid, activeCompanyIds(member.companies), token);
-    }
+    if (member && companyIds) await addToUserDocument(member.uid, companyIds, token);
     const isSent = await tellPrivateApi(token, 'registerFcmTokenApi');
-    if (member && isSent) await writeOwner({ uid, isRegistered: true });
+    if (member && isSent) await writeOwner({ uid, companyIds });
   } catch (error) {
     captureException(error, { tags: { module: 'pushNotifications', method: 'registerFcmToken' } });
   }
@@ -98,15 +100,13 @@ export async function registerFcmToken(): Promise<void> {
 export async function unregisterFcmToken(): Promise<void> {
   try {
     const token = await deviceStore.read(STORAGE_KEY_FCM_TOKEN);
-    if (token) {
-      const { uid } = await readOwner();
-      await writeOwner({ uid, hasLeft: true });
-      const member = await limited('The Firebase token', readMemberClaims());
-      if (member) await removeFromUserDocument(member.uid, token);
-      const isTold = await tellPrivateApi('', 'unregisterFcmTokenApi');
-      if (member && isTold) await writeOwner({ uid });
-    }
-    await deviceStore.remove(STORAGE_KEY_FCM_TOKEN);
+    if (!token) return;
+    // A full device can refuse the removal. The back ends must forget the token all the same.
+    await deviceStore.remove(STORAGE_KEY_FCM_TOKEN_OWNER).catch(captureException);
+    const member = await limited('The Firebase token', readMemberClaims());
+    if (member) await removeFromUserDocument(member.uid, token);
+    const isTold = await tellPrivateApi('', 'unregisterFcmTokenApi');
+    if (member && isTold) await deviceStore.remove(STORAGE_KEY_FCM_TOKEN);
   } catch (error) {
     captureException(error, {
       tags: { module: 'pushNotifications', method: 'unregisterFcmToken' },
@@ -120,9 +120,10 @@ export async function unregisterFcmToken(): Promise<void> {
  */
 export async function giveUpPushToken(): Promise<void> {
   try {
-    if (!(await readOwner()).hasLeft) return;
+    const token = await deviceStore.read(STORAGE_KEY_FCM_TOKEN);
+    if (!token || (await readOwner()).uid) return;
     await limited('The new push token', messaging.renewToken());
-    await deviceStore.remove(STORAGE_KEY_FCM_TOKEN, STORAGE_KEY_FCM_TOKEN_OWNER);
+    await deviceStore.remove(STORAGE_KEY_FCM_TOKEN);
   } catch (error) {
     captureException(error, { tags: { module: 'pushNotifications', method: 'giveUpPushToken' } });
   }

@@ -15,8 +15,8 @@ export const convertToSoundType = (text?: string | null): SoundType =>
 const inTurn = createQueue();
 
 /**
- * Stores the member's choice of push sound, in both places the last of several quick ones. Fails when
- * the user document cannot be written.
+ * Stores the member's choice of push sound in the user document and with the notification API. Quick
+ * choices take turns, so that both end with the last. Fails when the user document can't be written.
  */
 export const setSoundPreference = (sound: SoundType) => inTurn(() => storeSound(sound));
 

@@ -10,15 +10,15 @@ function settled<Result>(request: IDBRequest<Result>): Promise<Result> {
   });
 }
 
+const createKey = () =>
+  crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
+
 /** The browser keeps this key for itself: scripts can use it but never read it out. */
 async function loadKey(): Promise<CryptoKey> {
   const opening = indexedDB.open(DATABASE, 1);
   opening.onupgradeneeded = () => opening.result.createObjectStore(KEYS);
   const database = await settled(opening);
-  const fresh = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
-    'encrypt',
-    'decrypt',
-  ]);
+  const fresh = await createKey();
   // Asked for and added in one transaction, so that two tabs end up with the same key.
   const store = database.transaction(KEYS, 'readwrite').objectStore(KEYS);
   const stored: CryptoKey | undefined = await settled(store.get('main'));
@@ -58,6 +58,10 @@ export const secrets: Secrets = {
   },
 
   async write(key, value) {
+    // Some private windows store no key. One in memory serves until the page closes.
+    await encryptionKey().catch(() => {
+      keyLoad = createKey();
+    });
     const iv = crypto.getRandomValues(new Uint8Array(12));
     const data = await crypto.subtle.encrypt(
       { name: 'AES-GCM', iv },

@@ -5,7 +5,7 @@ import { dropHeldWrites, sendHeldWrites } from './heldWrites';
 
 export { type HeldWrite, hasHeldWrites, holdWrite } from './heldWrites';
 
-/** On a device that another member has taken over, in a second tab, what it stores is theirs by now. */
+/** `isTakenOver`: another member has logged in in a second tab, and what the device stores is theirs. */
 type CleanUp = (isTakenOver: boolean) => unknown;
 
 const TIME_LIMIT = 5_000;

@@ -14,7 +14,8 @@ const getImageDimensions = (uri: string) =>
   });
 
 async function describe(file: File): Promise<PickedImage> {
-  const uri = URL.createObjectURL(file);
+  // An empty file has nothing to upload: without an address it counts as one that can't be loaded.
+  const uri = file.size > 0 ? URL.createObjectURL(file) : '';
   const dimensions = await getImageDimensions(uri);
   const mimeType = file.type || undefined;
   return { uri, fileName: file.name, fileSize: file.size, mimeType, ...dimensions };

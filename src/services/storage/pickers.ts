@@ -17,13 +17,16 @@ export enum CameraAccess {
   Blocked,
 }
 
-/** Asks the member for the camera, unless they have answered for good. */
+/**
+ * Asks the member for the camera. Whether it may ask can't be known before: after "Only this time"
+ * Expo denies it, although Android would ask.
+ */
 export async function requestCameraAccess(): Promise<CameraAccess> {
-  const current = await getCameraPermissionsAsync();
-  if (current.granted) return CameraAccess.Granted;
-  if (!current.canAskAgain) return CameraAccess.Blocked;
-  const { granted } = await requestCameraPermissionsAsync();
-  return granted ? CameraAccess.Granted : CameraAccess.Refused;
+  const before = await getCameraPermissionsAsync();
+  if (before.granted) return CameraAccess.Granted;
+  const { granted, canAskAgain } = await requestCameraPermissionsAsync();
+  if (granted) return CameraAccess.Granted;
+  return before.canAskAgain || canAskAgain ? CameraAccess.Refused : CameraAccess.Blocked;
 }
 
 /** Undefined when the member takes none. */

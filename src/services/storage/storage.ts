@@ -87,7 +87,7 @@ export function startTransfer(
     return true;
   }
 
-  // A task that waits for its token never answers a cancel, so its answer isn't awaited.
+  // An upload that waits for its token never answers a cancel, so nobody waits for that answer.
   const stop = (code: StorageErrorCode, message: string) =>
     end(() => {
       task.cancel();

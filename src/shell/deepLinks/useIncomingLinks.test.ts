@@ -1,5 +1,6 @@
 import { findFocusedRoute } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
+import { VETTING_SCREEN } from '@/config';
 import { MainNavigationType, type NavigationFlags, setNavigationRef } from '@/navigation';
 import { messaging } from '@/services/push/messaging';
 import { logEvent } from '@/services/telemetry';
@@ -17,15 +18,18 @@ const dispatch = jest.fn();
 const showNavigation = (isReady: boolean) =>
   setNavigationRef({ isReady: () => isReady, dispatch } as never);
 
-const newLinking = () =>
-  createNavigationLinks(MainNavigationType.BOTTOM_TABS, {} as NavigationFlags, true).linkingOptions;
-const member = () => ({ linking: newLinking(), isSignedIn: true });
+const newLinking = (isActive = true) =>
+  createNavigationLinks(MainNavigationType.BOTTOM_TABS, {} as NavigationFlags, isActive)
+    .linkingOptions;
+const member = () => ({ linking: newLinking(), isSignedIn: true, isActive: true });
+const applicant = () => ({ linking: newLinking(false), isSignedIn: true, isActive: false });
 type Shown = ReturnType<typeof member>;
 
 const start = (initialProps: Shown) =>
-  renderHook(({ linking, isSignedIn }: Shown) => useIncomingLinks(linking, isSignedIn), {
-    initialProps,
-  });
+  renderHook(
+    ({ linking, isSignedIn, isActive }: Shown) => useIncomingLinks(linking, isSignedIn, isActive),
+    { initialProps },
+  );
 
 beforeEach(() => {
   jest.clearAllMocks();
@@ -46,9 +50,10 @@ it('hands the start link to one navigation', async () => {
 });
 
 it.each<[string, Shown, boolean]>([
-  ['the splash', { linking: undefined, isSignedIn: false }, false],
-  ['the error page', { linking: undefined, isSignedIn: true }, false],
-  ['Welcome', { linking: newLinking(), isSignedIn: false }, true],
+  ['the splash', { linking: undefined, isSignedIn: false, isActive: false }, false],
+  ['the error page', { linking: undefined, isSignedIn: true, isActive: true }, false],
+  ['Welcome', { linking: newLinking(), isSignedIn: false, isActive: false }, true],
+  ["the applicants' pages", applicant(), true],
   ['the offline page', member(), false],
 ])('keeps a push tapped during %s for the member, and logs it once', async (_, shown, isReady) => {
   const push = { messageId: 'm1', data: { url: 'bwktraderapp://jobs/7' } };
@@ -70,4 +75,12 @@ it.each<[string, Shown, boolean]>([
   expect(dispatch).toHaveBeenCalledTimes(1);
   expect(JSON.stringify(dispatch.mock.lastCall)).toContain('Job Details');
   expect(logEvent).toHaveBeenCalledTimes(1);
+});
+
+it('opens at once what an applicant may see', async () => {
+  showNavigation(true);
+  await start(applicant());
+  const push = { data: { url: 'bwktraderapp://vetting/pending' } };
+  await act(async () => onNotificationOpenedApp.mock.lastCall![0](push));
+  expect(JSON.stringify(dispatch.mock.lastCall)).toContain(VETTING_SCREEN);
 });

@@ -3,13 +3,23 @@ import { IS_WEB } from '@/config';
 import { type AppLinking, getReadyNavigation } from '@/navigation';
 import { type Arrival, getInitialURL, linkOfArrival, onArrival } from './deepLinking';
 import { getStateFromLink, openLink } from './openLink';
+import { shouldRedirectToWeb } from './webAppLinks';
+
+function leadsSomewhere(arrival: Arrival, linking: AppLinking) {
+  const link = 'link' in arrival ? arrival.link : String(arrival.push.data?.url);
+  return shouldRedirectToWeb(link) || !!getStateFromLink(link, linking);
+}
 
 /**
  * Follows links and tapped pushes. The one that started the app is the first state of the first
  * signed-in navigation; a later one waits until there is such a navigation, whatever the app shows
  * meanwhile. The web edition needs none of this: its container reads the browser's address.
  */
-export function useIncomingLinks(linking: AppLinking | undefined, isSignedIn: boolean) {
+export function useIncomingLinks(
+  linking: AppLinking | undefined,
+  isSignedIn: boolean,
+  isActive: boolean,
+) {
   const [isStartKnown, setIsStartKnown] = useState(IS_WEB);
   const [startLink, setStartLink] = useState<string>();
   const hasAsked = useRef(false);
@@ -19,6 +29,8 @@ export function useIncomingLinks(linking: AppLinking | undefined, isSignedIn: bo
   function deliver() {
     const navigation = getReadyNavigation();
     if (!waiting.current || !memberLinking || !navigation) return;
+    // To the app, whoever taps a push right after the approval is still an applicant.
+    if (!isActive && !leadsSomewhere(waiting.current, memberLinking)) return;
     const link = linkOfArrival(waiting.current, memberLinking.config.screens);
     waiting.current = undefined;
     if (link) openLink(link, memberLinking, navigation);

@@ -8,7 +8,7 @@ import { warmUp } from './warmUp';
 export function MemberRecords() {
   useCompany();
   useEarlyJobs(useStoredShouldShowInsights() === false);
-  // Whatever fails here is tried again, and reported, where it is needed.
+  // A module that fails to load is loaded again, and reported, by the screen that needs it.
   useEffect(() => void warmUp().catch(() => {}), []);
   return null;
 }

@@ -6,7 +6,7 @@ import { NoNetwork } from '../connectivity/NoNetwork';
 
 /** A page over the open screens, their sheets and dialogs. All of them stay as they are. */
 function ScreenCover({ label, children }: { label: string; children: ReactNode }) {
-  // Read before the overlay closes the keyboard.
+  // The focused field, remembered before the overlay takes the focus.
   const [field] = useState(() => TextInput.State.currentlyFocusedInput?.());
   useEffect(() => () => field?.focus(), [field]);
 
@@ -19,7 +19,7 @@ export const OfflineCover = () => (
   </ScreenCover>
 );
 
-/** For a member whose session has run out: as the same one they find everything as it was. */
+/** For a member whose session has run out. After the log-in their screens are as they were. */
 export const LogInCover = () => (
   <ScreenCover label="Log in">
     <Welcome />

@@ -7,7 +7,7 @@ import { getAuthForApp, getFirestoreForApp } from '@/services/firebase';
 import { BottomTabNavigation } from '../main/BottomTabNavigation';
 import { MobileNavigation } from '../main/MobileNavigation';
 
-/** A module runs when it is first named. In the order of need, and only what the first rows need. */
+/** Naming a module runs it. Only what the first rows need, in the order in which they need it. */
 const steps: (() => unknown)[] = [
   () => tradesApi,
   () => getAuthForApp(),

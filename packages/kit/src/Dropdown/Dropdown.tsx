@@ -1,7 +1,7 @@
 import { createTessalStyles } from '@bwk/style';
 import type { BottomSheetBackdropProps, BottomSheetHandleProps } from '@gorhom/bottom-sheet';
 import type { FunctionComponent, ReactNode } from 'react';
-import { Sheet, SheetBackdrop, useSheetMargin } from '../overlay';
+import { Sheet, SheetBackdrop, useSheetMargins } from '../overlay';
 import { DropdownMenu, type DropdownMenuProps } from './DropdownMenu';
 import { useDropdownInsets } from './toolkit';
 
@@ -28,7 +28,7 @@ export function Dropdown<Option>({
   ...menu
 }: DropdownProps<Option>) {
   const { top, bottom } = useDropdownInsets();
-  const marginHorizontal = useSheetMargin(isDetached ? 24 : 0);
+  const margins = useSheetMargins(isDetached ? 24 : 0);
 
   return (
     <>
@@ -44,7 +44,7 @@ export function Dropdown<Option>({
         bottomInset={isDetached ? bottom : 0}
         {...(renderHeader && { handleComponent: renderHeader })}
         backdropComponent={Backdrop}
-        style={[styles.sheet, { marginHorizontal }]}
+        style={[styles.sheet, margins]}
       >
         <DropdownMenu {...menu} />
       </Sheet>

@@ -21,6 +21,9 @@ type FileUploadProps = {
   customStyle?: StyleProp<ViewStyle>;
 };
 
+/** At the sides no more than half of the gap between the two buttons. */
+const HIT_SLOP = { top: 12, bottom: 12, left: 4, right: 4 };
+
 export function FileUpload({
   icon,
   title,
@@ -60,6 +63,7 @@ export function FileUpload({
           <TouchableOpacity
             style={styles.button}
             onPress={onPressRetry && (() => onPressRetry())}
+            hitSlop={HIT_SLOP}
             role="button"
             accessibilityLabel="Retry"
             testID={FileUpload.testIds.RETRY_BUTTON}
@@ -76,6 +80,7 @@ export function FileUpload({
           <TouchableOpacity
             style={[styles.button, styles.removeButton]}
             onPress={onPressRemove && (() => onPressRemove())}
+            hitSlop={HIT_SLOP}
             role="button"
             accessibilityLabel="Remove"
             testID={FileUpload.testIds.REMOVE_BUTTON}

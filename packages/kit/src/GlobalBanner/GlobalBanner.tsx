@@ -35,7 +35,6 @@ const narrowLabel = {
       {children}
     </Typography>
   ),
-  text: ({ children }: TextProps) => <>{children}</>,
 };
 
 const wideLabel = {
@@ -49,7 +48,6 @@ const wideLabel = {
       {children}
     </Typography>
   ),
-  text: ({ children }: TextProps) => <>{children}</>,
 };
 
 export function GlobalBanner({

@@ -82,7 +82,6 @@ function BoldText({ children }: { children?: ReactNode }) {
 const textComponents = {
   container: LabelText,
   bold: BoldText,
-  text: ({ children }: { children?: ReactNode }) => <>{children}</>,
 };
 
 const styles = createTessalStyles(({ spacing }) => ({

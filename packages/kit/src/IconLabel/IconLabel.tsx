@@ -51,7 +51,6 @@ export function IconLabel({
           {children}
         </Typography>
       ),
-      text: ({ children }) => children,
       bold: ({ children }) => (
         <Typography useVariant="labelBold" style={textStyle}>
           {children}

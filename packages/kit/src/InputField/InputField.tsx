@@ -57,7 +57,7 @@ export function InputField({
     accessible: false,
     tabIndex: -1,
     onPress: () => input.current?.focus(),
-    // A browser would take the focus from the text first, and the icon would go with it.
+    // In a browser the press would first take the focus from the text, and so remove the icon.
     onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault(),
   } as const;
 
@@ -181,7 +181,7 @@ const styles = createTessalStyles(({ palette: { tessal, system }, spacing }) => 
     fontSize: 16,
     lineHeight: 18,
     color: tessal.tokenColorDarkGrey,
-    // The box shows the focus.
+    // The field's box shows the focus, so the input needs no ring.
     outlineStyle: 'solid',
     outlineWidth: 0,
   },

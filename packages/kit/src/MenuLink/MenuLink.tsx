@@ -14,7 +14,7 @@ export type MenuLinkProps = {
   /** The screen's web address; phones don't use it. */
   href?: string;
   accessibilityLabel?: string;
-  /** Outside a menu it is a button. */
+  /** "menuitem" in a menu, "button" elsewhere. */
   role?: 'menuitem' | 'button';
   icon?: IconName;
   tessalIcon?: IconComponent;

@@ -58,7 +58,7 @@ const MODAL_TEST_IDS = createTestIds('kernwell-native-modal', {
 /** A dialog over the whole app. */
 export function Modal({ visible, onBack, testID = MODAL_TEST_IDS.ROOT, ...dialog }: ModalProps) {
   if (!visible) return null;
-  // What a tap beside it may close holds nothing that the member would miss.
+  // A dialog that a tap beside it may close may also close with its screen.
   const allowsSlip = dialog.allowNonInteractiveDismissal ?? true;
   return (
     <Overlay
@@ -138,7 +138,7 @@ function DialogButton({
   isDisabled,
   isLoading,
 }: ModalButton) {
-  // The space above stays outside the button, where it takes no presses.
+  // A margin inside the button would take presses, so its row has it.
   const { marginTop, ...style } = StyleSheet.flatten([MODAL_STYLES.button, buttonStyle]);
 
   return (

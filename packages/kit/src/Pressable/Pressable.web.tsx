@@ -39,7 +39,7 @@ export function Pressable({ ref, ...props }: ComponentProps<typeof PlainPressabl
   const own = useRef<View>(null);
   useImperativeHandle(ref, () => own.current!);
 
-  // The button may only be busy, to be pressed again. What it says by `aria-disabled` is enough.
+  // A button that is only busy keeps the focus, to be pressed again.
   useLayoutEffect(() => {
     const button = own.current as unknown as HTMLButtonElement;
     const isLost = button === lastFocused && document.activeElement === document.body;

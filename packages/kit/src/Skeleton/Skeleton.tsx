@@ -18,7 +18,7 @@ const pulse: CSSAnimationProperties = {
   animationTimingFunction: 'ease-in-out',
 };
 
-/** The shape of something that still loads. */
+/** A grey shape in the place of content that still loads. */
 export function Skeleton({ width, height, innerStyle, outerStyle }: SkeletonProps) {
   return (
     <View aria-hidden style={outerStyle}>

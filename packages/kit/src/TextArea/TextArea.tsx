@@ -141,7 +141,7 @@ const styles = createTessalStyles(({ palette: { tessal, system } }) => ({
     fontFamily: 'openSans_regular',
     color: tessal.tokenColorDarkGrey,
     textAlignVertical: 'top',
-    // The box shows the focus.
+    // The field's box shows the focus, so the input needs no ring.
     outlineStyle: 'solid',
     outlineWidth: 0,
   },

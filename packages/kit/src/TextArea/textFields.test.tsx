@@ -113,12 +113,16 @@ test('PhoneInput asks the rule of its caller', async () => {
   expect(screen.getByText('Provided phone number is incorrect.')).toBeOnTheScreen();
 });
 
-test('a copied contact loses the marks that nobody sees', async () => {
-  const onChange = jest.fn();
-  await render(<PhoneInput onChange={onChange} validate={() => true} />);
-  await fireEvent.changeText(
-    screen.getByTestId(TextArea.testIds.INPUT),
-    '\u202a07700 900123\u202c',
-  );
-  expect(onChange).toHaveBeenCalledWith('07700 900123');
-});
+test.each([
+  ['phone-pad', '\u202a07700 900123\u202c', '07700 900123'],
+  ['phone-pad', ' 07700 ', '07700 '],
+  ['email-address', ' ann@example.com ', 'ann@example.com'],
+] as const)(
+  'a contact loses what makes it invalid unseen: %s %j',
+  async (keyboardType, typed, kept) => {
+    const onChange = jest.fn();
+    await render(<TextArea keyboardType={keyboardType} onChangeText={onChange} />);
+    await fireEvent.changeText(screen.getByTestId(TextArea.testIds.INPUT), typed);
+    expect(onChange).toHaveBeenCalledWith(kept);
+  },
+);

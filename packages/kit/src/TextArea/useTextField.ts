@@ -10,8 +10,13 @@ import type {
 } from 'react-native';
 import { describedBy, limitNote } from './fieldMessage';
 
-/** What is copied into these often brings marks that nobody sees, and that make it invalid. */
-const CONTACT_KEYBOARDS: KeyboardTypeOptions[] = ['phone-pad', 'email-address'];
+const withoutMarks = (text: string) => text.replace(/\p{Cf}/gu, '');
+
+/** A copied or suggested contact often brings unseen marks and blanks, which make it invalid. */
+const tidy: Partial<Record<KeyboardTypeOptions, (text: string) => string>> = {
+  'phone-pad': text => withoutMarks(text).trimStart(),
+  'email-address': text => withoutMarks(text).trim(),
+};
 
 export type TextFieldState = {
   value?: string;
@@ -88,8 +93,7 @@ export function useTextField({
       secureTextEntry: isMasked,
       onChangeText: (typed: string) => {
         if (isDisabled) return;
-        const isContact = CONTACT_KEYBOARDS.includes(keyboardType);
-        const newText = isContact ? typed.replace(/\p{Cf}/gu, '') : typed;
+        const newText = tidy[keyboardType]?.(typed) ?? typed;
         setText(newText);
         onChangeText?.(newText);
       },

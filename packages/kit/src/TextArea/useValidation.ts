@@ -21,7 +21,7 @@ export function useValidation({
   const isActive = isTouched || !validateOnBlur;
   const error = isActive && value !== '' && !isValid(value) ? errorMessage : undefined;
 
-  // Each change of the value is answered, also when the answer stays the same.
+  // `onValidate` is called for each change of the value, also if the result stays the same.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the value is what triggers it
   useEffect(() => {
     if (isActive) onValidate?.(error === undefined);

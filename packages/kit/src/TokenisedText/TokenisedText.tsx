@@ -1,7 +1,14 @@
 import { type TextToken, tokeniseText } from '@bwk/style';
 import type { ComponentType, ReactNode } from 'react';
 
-export type TokenComponents = Record<TextToken['type'], ComponentType<{ children?: ReactNode }>>;
+type TokenComponent = ComponentType<{ children?: ReactNode }>;
+
+export type TokenComponents = {
+  container: TokenComponent;
+  bold: TokenComponent;
+  /** Without it, plain text stands in the container as it is. */
+  text?: TokenComponent;
+};
 
 type TokenisedTextProps = {
   /** A text in which `**` or `__` on both sides mark words as bold. */
@@ -10,22 +17,10 @@ type TokenisedTextProps = {
 };
 
 export function TokenisedText({ value, components }: TokenisedTextProps) {
-  return <Renderer tokens={[tokeniseText(value)]} components={components} />;
-}
-
-type RendererProps = { tokens: TextToken[]; components: TokenComponents };
-
-function Renderer({ tokens, components }: RendererProps) {
-  return tokens.map((token, index) => {
+  const draw = (token: TextToken): ReactNode => {
     const Component = components[token.type];
-    return (
-      <Component key={index}>
-        {token.type === 'text' ? (
-          token.value
-        ) : (
-          <Renderer tokens={token.children} components={components} />
-        )}
-      </Component>
-    );
-  });
+    const content = token.type === 'text' ? token.value : token.children.map(draw);
+    return Component ? <Component key={token.start}>{content}</Component> : content;
+  };
+  return draw(tokeniseText(value));
 }

@@ -1,5 +1,12 @@
 import { createTessalStyles } from '@bwk/style';
-import type { ReactNode, Ref } from 'react';
+import {
+  Children,
+  Fragment,
+  isValidElement,
+  type PropsWithChildren,
+  type ReactNode,
+  type Ref,
+} from 'react';
 import { Text, type TextProps } from 'react-native';
 import { type TypographyStyleName, textStyles } from './textStyles';
 
@@ -57,12 +64,31 @@ export function Typography({
         isCentred && styles.centre,
       ]}
     >
-      {children}
+      {standAlone(children)}
     </Text>
   );
 }
 
 Typography.testIds = testIds;
+
+/**
+ * A browser's translator replaces each text node. React then changes or removes a text only if it
+ * is alone in its element, so texts beside other nodes get elements of their own.
+ */
+function standAlone(children: ReactNode): ReactNode {
+  const nodes = Children.toArray(children);
+  if (nodes.every(isText)) return nodes.join('');
+  return Children.map(children, node => {
+    if (isText(node)) return <Text>{node}</Text>;
+    return isValidElement<PropsWithChildren>(node) && node.type === Fragment ? (
+      <Text>{standAlone(node.props.children)}</Text>
+    ) : (
+      node
+    );
+  });
+}
+
+const isText = (node: ReactNode) => typeof node === 'string' || typeof node === 'number';
 
 const styles = createTessalStyles(({ palette: { tessal, system } }) => ({
   default: { fontFamily: 'openSans_regular', color: tessal.tokenColorDarkGrey },

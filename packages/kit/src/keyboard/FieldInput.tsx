@@ -8,10 +8,17 @@ export function FieldInput(props: TextInputProps & { ref?: Ref<TextInput> }) {
   const isInSheet = useBottomSheetInternal(true) !== null;
   const Input = (isInSheet ? BottomSheetTextInput : TextInput) as typeof TextInput;
 
-  const field = useRef<TypedField>({});
+  const field = useRef<TypedField>({ isConnected: true });
   useEffect(() => {
     field.current.value = props.value;
   }, [props.value]);
+  useEffect(() => {
+    const { current } = field;
+    current.isConnected = true;
+    return () => {
+      current.isConnected = false;
+    };
+  }, []);
 
   function type(text: string) {
     field.current.value = text;

@@ -1,2 +1,16 @@
 // The sheet's own text input throws in browsers when it loses focus.
 export { TextInput as FieldInput } from 'react-native';
+
+/**
+ * A press elsewhere ends a word that is still being composed, and the browser then scrolls back to
+ * its field: the press is lost. So the word ends before its field can be scrolled away.
+ */
+document.addEventListener('compositionstart', ({ target }) => {
+  const endWord = () => (target as HTMLElement).blur();
+  document.addEventListener('touchmove', endWord, { passive: true });
+  document.addEventListener(
+    'compositionend',
+    () => document.removeEventListener('touchmove', endWord),
+    { once: true },
+  );
+});

@@ -1,6 +1,9 @@
-/** A text field as a browser's document has it: `value` is what it holds now. */
+/** A text field, by the names that browsers use. */
 export interface TypedField {
+  /** What the field holds now. */
   value?: string;
+  /** Whether the field is still on a screen. */
+  isConnected: boolean;
 }
 
 type Listener = (field: TypedField) => void;

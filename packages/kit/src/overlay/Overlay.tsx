@@ -19,13 +19,13 @@ import { useOutlet } from './useOutlet';
 
 type OverlayProps = {
   children: ReactNode;
-  /** Called for Android's back button and Escape. Without it they do nothing, beneath included. */
+  /** Called for Android's back button and Escape. Without `onBack` both keys do nothing at all. */
   onBack?: () => void;
-  /** It looks like a page of its own: the browser's Back means it too. */
+  /** The overlay looks like a page of its own, so the browser's Back closes it too. */
   isPage?: boolean;
-  /** Called when the member leaves the screen that opened it. Without it, it is back when they are. */
+  /** Called when the member leaves the opener's screen. Left open, it shows again on their return. */
   onLeave?: () => void;
-  /** What screen readers call it. */
+  /** What screen readers call the overlay. */
   label?: string;
   testID?: string;
 };
@@ -90,7 +90,7 @@ const fadeIn: CSSAnimationProperties = {
   animationDuration: 200,
 };
 
-// As it fades it still takes the second tap of a double tap, which would press what lies beneath.
+// The fading layer still takes a double tap's second tap, which would press the screen beneath.
 const fadeOut = FadeOut.duration(DOUBLE_TAP_MS);
 
 // The layer takes the focus only to hand it on: no ring around the window.

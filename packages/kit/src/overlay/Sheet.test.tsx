@@ -1,5 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native';
-import { createContext, type ReactNode, useContext } from 'react';
+import { createContext, type ReactNode, Suspense, use, useContext } from 'react';
 import { Text, TextInput } from 'react-native';
 import { Guide } from '../Guide';
 import { InputField } from '../InputField';
@@ -17,6 +17,12 @@ jest.mock('@gorhom/bottom-sheet', () => {
     ...library,
     BottomSheetTextInput: (props: object) =>
       createElement(library.BottomSheetTextInput, { ...props, testID: 'sheet-input' }),
+    // A sheet that has risen tells of its closing once it has slid away.
+    BottomSheetModal: (props: { onDismiss: () => void }) =>
+      createElement(library.BottomSheetModal, {
+        ...props,
+        onDismiss: () => setTimeout(props.onDismiss, 10),
+      }),
   };
 });
 
@@ -47,6 +53,37 @@ test('a sheet that is closed before it has started to rise goes', async () => {
   await screen.rerender(onScreen(sheet(<Text>Sure?</Text>, false)));
   await nextFrame();
   expect(screen.queryByText('Sure?')).toBeNull();
+});
+
+/** As the navigators freeze a screen that the member has left. */
+const forever = new Promise<never>(() => {});
+const Freezer = () => use(forever);
+
+test.each([
+  ['tells of its closing when the member has left its screen', [{ name: 'Chat' }], 1],
+  ['is silent when its opener closes it', [{ isOpen: false }], 0],
+  ['is silent when its opener opens it again at once', [{ isOpen: false }, {}], 0],
+  ['is silent when its opener goes', [{ hasOpener: false }], 0],
+])('a sheet %s', async (_, changes, calls) => {
+  const onDismiss = jest.fn();
+  const app = ({ name = 'Jobs', isOpen = true, hasOpener = true }, isFrozen = false) =>
+    onScreen(
+      <Suspense>
+        {isFrozen && <Freezer />}
+        {hasOpener && (
+          <Sheet isOpen={isOpen} closesOnBack onDismiss={onDismiss}>
+            <Text>Sure?</Text>
+          </Sheet>
+        )}
+      </Suspense>,
+      name,
+    );
+  await render(app({}));
+  await nextFrame();
+  for (const change of changes) await screen.rerender(app(change));
+  if ('name' in changes[0]!) await screen.rerender(app(changes[0], true));
+  await nextFrame();
+  expect(onDismiss).toHaveBeenCalledTimes(calls);
 });
 
 test('a sheet that is part of its screen rises beneath a dialog that was open before', async () => {

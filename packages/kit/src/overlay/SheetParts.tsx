@@ -8,6 +8,7 @@ import {
 } from '@gorhom/bottom-sheet';
 import { useRef } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSideMenuWidth } from './sideMenu';
 import { SlideShield } from './slide';
 import { useInertBackground } from './useInertBackground';
 
@@ -56,10 +57,12 @@ export function SheetBackdrop({ pressBehavior = 'close', ...props }: SheetBackdr
 
 const MAX_WIDTH = 640;
 
-/** The margin at both sides that keeps a sheet readable on wide windows. */
-export function useSheetMargin(least = 0) {
+/** The margins that keep a sheet readable on wide windows, in the middle of the page. */
+export function useSheetMargins(least = 0) {
   const { width } = useWindowDimensions();
-  return Math.max(least, (width - MAX_WIDTH) / 2);
+  const menuWidth = useSideMenuWidth();
+  const margin = Math.max(least, (width - menuWidth - MAX_WIDTH) / 2);
+  return { marginLeft: menuWidth + margin, marginRight: margin };
 }
 
 const styles = createTessalStyles(({ palette, spacing }) => ({

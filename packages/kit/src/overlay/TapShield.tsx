@@ -6,7 +6,7 @@ import { StyleSheet, View } from 'react-native';
 export const DOUBLE_TAP_MS = 400;
 
 type TapShieldProps = {
-  /** Keeps it there for longer. */
+  /** Keeps the shield beyond the first moment. */
   isHeld?: boolean;
 };
 

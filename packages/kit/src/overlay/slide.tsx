@@ -2,7 +2,7 @@ import { Portal } from '@gorhom/portal';
 import { createContext, type PropsWithChildren, useContext, useSyncExternalStore } from 'react';
 import { TapShield } from './TapShield';
 
-/** The library tells of no end when a finger has caught the sheet on its way. */
+/** Ends a slide that a finger has caught on its way: the library doesn't report its end. */
 const LONGEST_SLIDE = 1500;
 
 const IsSliding = createContext(false);

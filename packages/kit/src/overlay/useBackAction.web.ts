@@ -4,7 +4,7 @@ import { closeByBrowserBack } from './emulateBackKey.web';
 
 const openOverlays: (() => void)[] = [];
 
-// Listens on the way down: text fields keep their keys to themselves.
+// Listens in the capture phase, because text fields stop the event.
 function onKeyDown(event: KeyboardEvent) {
   if (event.key !== 'Escape') return;
   openOverlays.at(-1)?.();

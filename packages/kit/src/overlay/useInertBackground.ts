@@ -3,7 +3,7 @@ import type { View } from 'react-native';
 import { CountOverlay } from './OverlayHost';
 
 /** Android has no word for "modal": the host hides what lies beneath from the screen reader. */
-export function useInertBackground(_overlay: RefObject<View | null>, _depth?: number) {
+export function useInertBackground(_overlay: RefObject<View | null>) {
   const countOverlay = useContext(CountOverlay);
 
   useEffect(() => {

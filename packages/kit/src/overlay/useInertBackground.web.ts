@@ -14,12 +14,12 @@ function pathFrom(element: Element | null): HTMLElement[] {
   return element ? [element as HTMLElement, ...pathFrom(element.parentElement)] : [];
 }
 
-/** What had the focus before each layer opened, with all that it stood in. */
+/** For each layer, the element that had the focus before, followed by that element's parents. */
 const openers = new WeakMap<HTMLElement, HTMLElement[]>();
 
-/** Where the opener has gone meanwhile, the next Tab goes on from the place in which it stood. */
+/** If the opener is gone, the next Tab goes on from the place in which it stood. */
 function returnFocus([opener, ...around]: HTMLElement[]) {
-  // It may still be there in the copy of a closed overlay.
+  // The browser's copy of a closed overlay may still hold the opener.
   if (opener?.isConnected && !opener.closest('[aria-hidden="true"]')) {
     return opener.focus({ preventScroll: true });
   }
@@ -34,15 +34,12 @@ function returnFocus([opener, ...around]: HTMLElement[]) {
   place.removeAttribute('tabindex');
 }
 
-/**
- * Keeps keyboard focus and screen readers out of what lies beneath, and brings the focus back. The
- * depth is how many views lie between the given one and the siblings of what it covers.
- */
-export function useInertBackground(overlay: RefObject<View | null>, depth = 0) {
+/** Keeps keyboard focus and screen readers out of what lies beneath, and brings the focus back. */
+export function useInertBackground(overlay: RefObject<View | null>) {
   // Read before anything in the overlay can take the focus.
   const [opener] = useState(() => pathFrom(document.activeElement));
 
-  // A copy of a closed overlay stays to fade out: by then it is only a picture.
+  // A copy of the closed overlay stays to fade out: screen readers must pass over it.
   useLayoutEffect(() => {
     const element = overlay.current as unknown as HTMLElement;
     element.removeAttribute('aria-hidden');
@@ -55,10 +52,8 @@ export function useInertBackground(overlay: RefObject<View | null>, depth = 0) {
     for (const part of [element, element.nextElementSibling]) {
       if (part) openers.set(part as HTMLElement, opener);
     }
-    let layer = element;
-    for (let level = 0; level < depth; level++) layer = layer.parentElement!;
     const beneath: HTMLElement[] = [];
-    for (let node = layer.previousElementSibling; node; node = node.previousElementSibling) {
+    for (let node = element.previousElementSibling; node; node = node.previousElementSibling) {
       beneath.push(node as HTMLElement);
     }
     for (const node of beneath) cover(node, 1);
@@ -67,5 +62,5 @@ export function useInertBackground(overlay: RefObject<View | null>, depth = 0) {
       for (const node of beneath) cover(node, -1);
       returnFocus(opener);
     };
-  }, [overlay, opener, depth]);
+  }, [overlay, opener]);
 }

@@ -30,10 +30,10 @@ export function AccreditationDropdown({
 }: AccreditationDropdownProps) {
   const [isPresented, setIsPresented] = useState(false);
   const [text, setText, latestText] = useDropdownSearchState();
-  // Not indexed anew at every key.
+  // Kept, so that the library isn't indexed anew at every key.
   const search = useMemo(() => createLibrarySearch(accreditations), [accreditations]);
 
-  // The sheet takes another function for another component, and the field would lose its focus.
+  // To the sheet a new function is a new component: the search field would lose its focus.
   const renderHeader = useCallback(
     () => <DropdownSearch autoFocus onChange={setText} inputSearchRef={latestText} />,
     [setText, latestText],
@@ -89,7 +89,6 @@ const labelComponents: TokenComponents = {
     />
   ),
   bold: props => <Typography use="bodySemiBold" {...props} />,
-  text: ({ children }) => children,
 };
 
 interface AccreditationDropdownItemProps {

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { showFailureToast, showToast, useSingleAction } from '@/components';
 import { ACCREDITATIONS_UPDATE_SCREEN } from '@/config';
@@ -12,7 +11,6 @@ import { useAccreditations } from '../useAccreditations';
 
 export function useCreateForm() {
   const leaveFor = useLeaveFor();
-  const isFocused = useIsFocused();
   const { data: records, loading, create } = useAccreditations();
   const [entry, setEntry] = useState<Accreditation>();
   const [expiryDate, setExpiryDate] = useState<Date>();
@@ -51,7 +49,7 @@ export function useCreateForm() {
   });
 
   // The list holds only what the server has stored: also a save that arrived after its time limit.
-  const stored = isFocused && !isSaving && entry && (isSaved || isHeld(entry)) ? entry : undefined;
+  const stored = !isSaving && entry && (isSaved || isHeld(entry)) ? entry : undefined;
   const moveOn = useEffectEvent(goToExisting);
   useEffect(() => {
     if (stored) moveOn(stored);

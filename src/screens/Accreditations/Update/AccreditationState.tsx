@@ -65,7 +65,6 @@ export function AccreditationHeader({
 const paragraphComponents: TokenComponents = {
   container: props => <Typography use="bodySmall" {...props} />,
   bold: props => <Typography use="bodySMSemiBold" {...props} />,
-  text: ({ children }) => children,
 };
 
 /** What the status means for the member. */

@@ -103,7 +103,7 @@ export function AccreditationUpdateForm({
 function useClearedUploads() {
   const isCleared = useRef(false);
   useLayoutEffect(() => {
-    // It also runs when the screen returns from beneath another one.
+    // This effect also runs when the screen returns from beneath another one.
     if (isCleared.current) return;
     isCleared.current = true;
     void accreditationsUploadService.clear();

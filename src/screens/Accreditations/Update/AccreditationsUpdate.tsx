@@ -11,6 +11,7 @@ import {
   PageNotFound,
   sendEmail,
   showFailureToast,
+  useHasLasted,
   useLogEffect,
   useSingleAction,
   WebStyledScrollView,
@@ -22,7 +23,7 @@ import {
   SOMETHING_WENT_WRONG,
   TRY_AGAIN,
 } from '@/config';
-import { useHasLasted } from '@/navigation';
+import { useOnceInFront } from '@/navigation';
 import { useNow } from '@/services/clock';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { toEventParams } from '../formRules';
@@ -52,6 +53,7 @@ export function AccreditationsUpdate() {
 
 function AccreditationPage({ id }: { id: number }) {
   const navigation = useNavigation();
+  const onceInFront = useOnceInFront();
   const library = useAccreditationLibrary();
   const { data: record, loading, error, ...actions } = useAccreditation(id);
   const entry = library.map.get(id);
@@ -73,10 +75,10 @@ function AccreditationPage({ id }: { id: number }) {
       return showFailureToast(cause);
     }
     logEvent(EVENT_TYPE.ACCREDITATIONS_VIEW_DELETED);
-    // The member may have left meanwhile.
-    if (!navigation.isFocused()) return;
-    if (navigation.canGoBack()) navigation.goBack();
-    else navigation.navigate(ACCREDITATIONS_SCREEN);
+    onceInFront(() => {
+      if (navigation.canGoBack()) navigation.goBack();
+      else navigation.navigate(ACCREDITATIONS_SCREEN);
+    });
   });
 
   const isMissing = !loading && !library.loading && !(entry && record);

@@ -30,7 +30,7 @@ export function useProofUploads(accreditationId?: number) {
   return {
     uploadIds: useUploadIdsForAccreditation(id),
     hasFinishedUpload: useHasProofForAccreditation(id),
-    /** For whichever accreditation. */
+    /** Whether a proof of any accreditation is being uploaded. */
     isUploading: useAccreditationHasIncompleteUploads(),
     getFinishedUploads: () =>
       uploadStateMapToAccreditations(accreditationsUploadService.getState(), id),

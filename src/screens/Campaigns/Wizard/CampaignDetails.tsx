@@ -10,7 +10,7 @@ import { focusTitle } from '@/navigation';
 import { DataError } from '../parts/DataError';
 import { layout } from '../parts/layout';
 import { PageTitle } from '../parts/PageTitle';
-import type { CampaignDraft, Selection, Sent } from '../rules/draft';
+import type { CampaignDraft, Opening } from '../rules/draft';
 import {
   getSubCategories,
   nameSubCategories,
@@ -40,26 +40,15 @@ const TEST_IDS = createTestIds('campaign-details', {
   EXIT_CANCEL_BUTTON: 'exit-cancel-button',
 });
 
-/** A stored campaign as the wizard begins with it. */
-export interface Opening extends Selection {
-  campaignId?: string;
-  wasActive: boolean;
-}
-
-interface CampaignDetailsProps {
-  isEditMode?: boolean;
-  initialState?: Opening;
-}
-
 /** The wizard that makes a campaign or edits one. It holds the choices; its pages only show them. */
-export function CampaignDetails({ isEditMode = false, initialState }: CampaignDetailsProps) {
+export function CampaignDetails({ initialState }: { initialState?: Opening }) {
+  const isEditMode = !!initialState;
   const navigation = useNavigation();
   const { params } = useRoute<ScreenRoute<'My campaign' | 'Edit campaign'>>();
   const isDesktop = useDesktopMediaQuery();
   const [page, setPage] = useState(getOpeningPage(params?.page, isEditMode));
   const data = useWizardData();
-  const { opening, selection, hasChanges, ...change } = useSelection(initialState);
-  const [sent, setSent] = useState<Sent>([]);
+  const { selection, hasChanges, ...change } = useSelection(initialState);
 
   const { selectedCategoryId: categoryId = 0, selectedSubCategoriesIds: typeIds } = selection;
   const { isPrimaryCategorySearchable, selectedWorkAreas } = selection;
@@ -77,19 +66,14 @@ export function CampaignDetails({ isEditMode = false, initialState }: CampaignDe
     ),
   };
   const submission = useSubmitCampaign({
-    isEditMode,
-    campaignId: initialState?.campaignId,
-    wasActive: initialState?.wasActive,
-    opening,
+    opening: initialState,
     selection,
     draft,
-    sent,
-    onSend: part => setSent(before => [...before, part]),
     onDone: () => exit.leave(),
   });
   const exit = useWizardExit({
-    // After a save that has failed, the campaign may hold a part of it.
-    hasChanges: hasChanges || sent.length > 0,
+    // A failed save may have changed a part of the campaign.
+    hasChanges: hasChanges || submission.hasSent,
     isSaving: submission.isSubmitting,
   });
 
@@ -109,7 +93,7 @@ export function CampaignDetails({ isEditMode = false, initialState }: CampaignDe
       title: NAVIGATION_TITLE,
       headerLeft: () => <NavBackIcon onPress={onPress} />,
     });
-    // "Continue", which had the focus, goes with its page.
+    // The pressed "Continue" had the focus, and has gone with its page.
     focusTitle();
   }, [navigation, NAVIGATION_TITLE]);
 

@@ -16,7 +16,7 @@ import { CATEGORIES_LIST_ERROR } from '../texts';
 const A_QUARTER_HOUR = 15 * 60 * 1000;
 const CARD_IDS = createTestIds('category-card', { CATEGORY_NAME: 'category-name' });
 
-/** The wizard shows no page before the campaigns app is signed in. */
+/** Needs no sign-in of its own: the wizard shows this page only once the campaigns app has it. */
 function useInUseCategories() {
   const companyId = useCompanyId('useInUseCategories must be used within a user context');
   const { data, isPending, isFetching, isFetchedAfterMount, error } = useQuery({
@@ -25,14 +25,14 @@ function useInUseCategories() {
     staleTime: A_QUARTER_HOUR,
     gcTime: A_QUARTER_HOUR,
   });
-  // The old list would offer the category of the campaign that was just made.
+  // A list from before the last new campaign would offer that campaign's category again.
   const isLoading = isPending || (isFetching && !isFetchedAfterMount);
   return { inUseCategoryIds: data ?? [], isLoading, error };
 }
 
 interface CategoriesProps {
   categories: Category[];
-  /** In use once its campaign has been made without an answer. It can be chosen again. */
+  /** Stays open to choice, even if a request without an answer has put the category in use. */
   selectedCategoryId: number;
   navigateToTypesOfWork: (categoryId: number, categoryName: string) => void;
 }

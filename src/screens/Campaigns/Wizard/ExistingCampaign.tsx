@@ -5,11 +5,11 @@ import type { ScreenRoute } from '@/config';
 import { useCategories, usePostcodeAreas } from '../hooks/library';
 import { useCampaignDetails } from '../hooks/useCampaignDetails';
 import { DataError } from '../parts/DataError';
-import { toSelection } from '../rules/draft';
+import { type Opening, toSelection } from '../rules/draft';
 import { getCategoryName } from '../rules/typesOfWork';
-import { CampaignDetails, type Opening } from './CampaignDetails';
+import { CampaignDetails } from './CampaignDetails';
 
-/** Loads a campaign and opens the wizard on it, which then stays whatever a later read says. */
+/** Loads a campaign for the wizard, which then stays open even if a later read fails. */
 export function ExistingCampaign() {
   const { campaignId } = useRoute<ScreenRoute<'Edit campaign'>>().params;
   const { campaignDetails: campaign, hasError } = useCampaignDetails(campaignId);
@@ -17,9 +17,9 @@ export function ExistingCampaign() {
   const areas = usePostcodeAreas();
   const [opening, setOpening] = useState<Opening>();
 
-  // A link to another campaign starts afresh.
+  // A link can name another campaign while this one is open.
   if (opening && opening.campaignId === campaignId) {
-    return <CampaignDetails key={campaignId} isEditMode initialState={opening} />;
+    return <CampaignDetails key={campaignId} initialState={opening} />;
   }
   if (hasError || library.hasError || areas.hasError) {
     return <DataError testID="existing-campaign-details-error-message" />;

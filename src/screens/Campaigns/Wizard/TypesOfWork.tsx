@@ -116,10 +116,10 @@ const styles = createTessalStyles(({ palette: { tessal }, spacing }) => ({
     borderRadius: spacing(0.5),
     borderColor: tessal.tokenColorLightGrey,
   },
-  // The row's own tint would end above the warning.
+  // The tint of a ticked row would end above the warning.
   row: { padding: spacing(2), backgroundColor: 'transparent' },
   warning: {
-    // Drawn up into the row, which takes the presses.
+    // The warning lies over the row, which must get the presses.
     pointerEvents: 'none',
     marginTop: -spacing(1.5),
     marginBottom: spacing(1.5),

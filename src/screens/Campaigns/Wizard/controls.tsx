@@ -58,7 +58,7 @@ export const ListDropDown = ({ listName, count, isBoxed, ...rest }: ListDropDown
 
 interface CheckboxPillGroupProps {
   names: string[];
-  /** With it the pills can be ticked; without, they only show what has been chosen. */
+  /** Makes the pills checkboxes. Without a handler they only show what has been chosen. */
   singlePillOnPress?: (name: string) => void;
   activeNames?: string[];
 }
@@ -95,13 +95,13 @@ interface CheckboxPillProps {
   onPress: (content: string) => void;
 }
 
-// An area has up to 90 of them, and a tick changes one.
+// An area has up to 90 pills, and a tick changes one.
 const CheckboxPill = memo(function CheckboxPill({ content, isActive, onPress }: CheckboxPillProps) {
   return (
     <Pressable
       role="checkbox"
       aria-checked={isActive}
-      // Half the gap: any more would take presses that are meant for its neighbours.
+      // Half the gap between pills: more would take presses that are meant for a neighbour.
       hitSlop={4}
       onPress={() => onPress(content)}
       style={[styles.pill, isActive ? styles.activePill : styles.idlePill]}

@@ -1,13 +1,8 @@
 import { type QueryClient, queryOptions, useQuery } from '@tanstack/react-query';
 import { memberDataApi } from '@/api';
-import type { CampaignDocument } from '@/schemas';
 import { useCompanyId } from '@/session';
 import { currentCampaignsQuery } from '../hooks/useBudgetTotals';
-import {
-  calculateMaxBudgetACampaignCanBeSetTo,
-  getCurrentBudgetAndBalance,
-  sumCurrentBudgets,
-} from '../rules/budget';
+import { calculateMaxBudgetACampaignCanBeSetTo } from '../rules/budget';
 
 const tradeCreditQuery = (companyId: number) =>
   queryOptions({
@@ -25,22 +20,22 @@ const AFRESH = { staleTime: 0, retry: false };
 
 /**
  * Fails unless the credit covers a new or raised budget now. The slider's figures may be minutes
- * old; they are read afresh, so that after a refusal it offers what is really left.
+ * old; they are read afresh, so that after a refusal the slider offers what is really left.
  */
 export async function checkCredit(
   queryClient: QueryClient,
   companyId: number,
   budget = 0,
-  campaign?: CampaignDocument,
+  agreedBudget = 0,
+  campaignId?: string,
 ) {
-  const current = (campaign && getCurrentBudgetAndBalance(campaign)?.maxBudget) ?? 0;
-  if (budget <= current) return;
+  if (budget <= agreedBudget) return;
   const [campaigns, { maximumCredit }] = await Promise.all([
     queryClient.fetchQuery({ ...currentCampaignsQuery(companyId), ...AFRESH }),
     queryClient.fetchQuery({ ...tradeCreditQuery(companyId), ...AFRESH }),
   ]);
-  const { totalSetBudget } = sumCurrentBudgets(campaigns);
-  if (budget > calculateMaxBudgetACampaignCanBeSetTo(totalSetBudget, current, maximumCredit)) {
+  const others = campaigns.filter(({ _documentId }) => _documentId !== campaignId);
+  if (budget > calculateMaxBudgetACampaignCanBeSetTo(others, maximumCredit, new Date())) {
     throw new Error('The credit no longer covers the chosen budget');
   }
 }

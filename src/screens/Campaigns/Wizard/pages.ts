@@ -19,7 +19,7 @@ export const PAGES = {
     : { ...CAMPAIGN_DETAILS.REVIEW_AND_CONFIRM, progress: 0.8 },
 };
 
-/** A link may name a page. A new campaign has no category yet, so nothing to send from the last. */
+/** A link may name a page. A new campaign begins with the first all the same, to get a category. */
 export function getOpeningPage(pageName: string | undefined, isEditMode: boolean) {
   if (!isEditMode) return Page.Categories;
   if (!pageName) return Page.TypesOfWork;

@@ -41,10 +41,10 @@ const geographiesOf = (...codes: string[]) =>
 
 let sent: Record<string, unknown>;
 let failure: { name: string; status?: number } | undefined;
-/** What a read during the save finds changed. */
+/** The fields that have changed when the save reads the campaign again. */
 let later: TestCampaign;
 
-/** Without a status no answer comes. */
+/** Lets requests of that name fail: with a status, or without any answer. */
 const fail = (name: string, status?: number) => {
   failure = { name, status };
 };
@@ -98,7 +98,7 @@ function save({ stored, draft = draftOf([121]), areas, budget, sentBefore = [] }
       draft,
       prices,
       confirmed: budget === undefined ? undefined : { budget, isKept: false },
-      agreed: { now: stored?.budget ?? 100 },
+      agreed: { now: new Date(), current: stored?.budget ?? 100 },
       sentBudgets: [],
       sendBudget: (amount, from) => operations.updateBudget('id', amount, from),
     },

@@ -14,7 +14,7 @@ interface Edit {
   selection: Selection;
   draft: CampaignDraft;
   prices: PriceItem[];
-  /** Only the web edition sets one. */
+  /** Only the web edition sets a budget. */
   confirmed?: ConfirmedBudget;
   agreed: BudgetPlan;
   /** The budgets that the wizard has sent before. */
@@ -24,7 +24,7 @@ interface Edit {
 
 /**
  * Sends what the member has changed, on top of what is stored: one request after another, until one
- * fails. All may be repeated.
+ * fails. A save may be repeated.
  */
 export async function saveEdits(operations: CampaignOperations, edit: Edit) {
   const { campaign, earlier, selection, draft, prices, confirmed } = edit;
@@ -64,10 +64,10 @@ export async function saveEdits(operations: CampaignOperations, edit: Edit) {
 
 async function saveBudget(
   operations: CampaignOperations,
-  { campaign, agreed, sentBudgets, sendBudget }: Edit,
+  { campaign, agreed, sentBudgets: sent, sendBudget }: Edit,
   confirmed: ConfirmedBudget,
 ) {
-  for (const { maxBudget, from } of getBudgetUpdates({ ...confirmed, agreed, sent: sentBudgets })) {
+  for (const { maxBudget, from } of getBudgetUpdates({ ...confirmed, agreed, sent })) {
     await sendBudget(maxBudget, from);
   }
   if (campaign.isActive) return;
@@ -75,9 +75,9 @@ async function saveBudget(
   const id = campaign._documentId;
   const isActivated = await operations.activateCampaign(id).catch(async cause => {
     if ((await operations.readCampaign(id)).isActive) return operations.reportActivation();
-    // Inactive with a budget, it would count as removed and block the credit. Live without one, if the
-    // request still arrives, it could be neither paused nor removed.
-    if (!mayHaveArrived(cause)) await sendBudget(agreed.now, new Date());
+    // An inactive campaign with a budget would count as removed and block the credit. But the lost
+    // request may still arrive, and a live campaign without a budget couldn't be paused or removed.
+    if (!mayHaveArrived(cause)) await sendBudget(agreed.current ?? 0, agreed.now);
     throw cause;
   });
   if (!isActivated) throw new Error('The campaign was not activated');

@@ -42,7 +42,6 @@ export function useSelection(initial = NOTHING_SELECTED) {
     selectedWorkAreas,
   };
   return {
-    opening,
     selection,
     hasChanges: hasSelectionChanged(opening, selection),
     chooseCategory,

@@ -11,13 +11,19 @@ import { reportFailure, showRequestFailure } from '../hooks/campaignOperations';
 import { fetchCampaignsInUse } from '../hooks/fetchCampaigns';
 import { useCampaignDetails } from '../hooks/useCampaignDetails';
 import { logClick } from '../parts/logClick';
-import { type ConfirmedBudget, getBudgetPlan, getBudgetsToRestore } from '../rules/budget';
+import {
+  type ConfirmedBudget,
+  getAgreedCampaign,
+  getBudgetPlan,
+  getBudgetUpdates,
+  type SentBudgets,
+} from '../rules/budget';
 import {
   type CampaignDraft,
-  creationsOf,
+  type Creation,
   isAsAskedFor,
+  type Opening,
   type Selection,
-  type Sent,
 } from '../rules/draft';
 import { isCampaignInUse } from '../rules/status';
 import { CAMPAIGN_DETAILS_REQUEST_RESPONSE_COPY } from '../texts';
@@ -28,77 +34,80 @@ import { saveEdits } from './saveEdits';
 // see the outcome.
 const inTurn = createQueue();
 
+/**
+ * What the wizard has sent. An answer can be lost, so any of this may be stored, or still arrive. Only
+ * this is ever undone: what others have changed meanwhile stays.
+ */
+interface Sent extends SentBudgets {
+  creations: Creation[];
+  selections: Selection[];
+}
+
+const NOTHING_SENT: Sent = { creations: [], selections: [], budgets: [] };
+
 interface Options {
-  isEditMode: boolean;
-  /** The campaign to edit, and whether it was active when the wizard was opened. */
-  campaignId?: string;
-  wasActive?: boolean;
-  opening: Selection;
+  /** The campaign to edit. Without one, a new campaign is made. */
+  opening?: Opening;
   selection: Selection;
   draft: CampaignDraft;
-  sent: Sent;
-  onSend: (part: Sent[number]) => void;
   onDone: () => void;
 }
 
-/** Sends what the last page shows. It belongs to the wizard, so that its guard outlives that page. */
-export function useSubmitCampaign({
-  isEditMode,
-  campaignId,
-  wasActive = false,
-  opening,
-  selection,
-  draft,
-  sent,
-  onSend,
-  onDone,
-}: Options) {
-  // Remembered by the campaign alone, the agreed budget would outlast its month.
-  'use no memo';
-  useNow();
+/** Sends what the last page shows. The wizard calls it, so that a running save outlives that page. */
+export function useSubmitCampaign({ opening, selection, draft, onDone }: Options) {
+  const { campaignId, wasActive } = opening ?? {};
   const companyId = useCompanyId('useSubmitCampaign must be used within a user context');
   const { campaignDetails, operations } = useCampaignDetails(campaignId);
   const queryClient = useQueryClient();
-  /** The campaign that a request without an answer has turned out to have made. */
+  /** The new campaign, if it was found although no answer to its request came. */
   const [madeId, setMadeId] = useState<string>();
-  const creations = creationsOf(sent);
-  const sentBudgets = sent.flatMap(({ budget }) => budget ?? []);
+  const [sent, setSent] = useState(NOTHING_SENT);
+  const now = useNow();
 
-  /** Others may change the budgets until this wizard sends one: what is confirmed is what is shown. */
-  const agreed = sent.find(part => part.agreed)?.agreed ?? getBudgetPlan(campaignDetails);
-
-  /** The campaign that is edited, or that a request of this wizard has made without an answer. */
+  /** Whether this is the edited campaign, or one that this wizard has made without an answer. */
   function isOwn(campaign: CampaignDocument) {
     const ownId = campaignId ?? madeId;
     return ownId
       ? campaign._documentId === ownId
-      : isCampaignInUse(campaign) && creations.some(asked => isAsAskedFor(campaign, asked));
+      : isCampaignInUse(campaign) &&
+          sent.creations.some(asked => isAsAskedFor(campaign, asked, now));
   }
 
-  /** Remembers what a request carries, unless it is refused. */
-  async function send(part: Sent[number], request: () => Promise<unknown>) {
-    try {
-      await request();
-    } catch (cause) {
-      if (mayHaveArrived(cause)) onSend(part);
-      throw cause;
-    }
-    onSend(part);
-  }
+  /** Notes what a request carries, unless the service refuses it. */
+  const send = (request: Promise<unknown>, note: (earlier: Sent) => Sent) =>
+    request.then(
+      () => setSent(note),
+      cause => {
+        if (mayHaveArrived(cause)) setSent(note);
+        throw cause;
+      },
+    );
 
   async function save(id: string, prices: PriceItem[], confirmed?: ConfirmedBudget) {
     const campaign = await operations.readCampaign(id);
     if (wasActive && !campaign.isActive) throw new Error('Somebody has removed the campaign');
-    await checkCredit(queryClient, companyId, confirmed?.budget, campaign);
+    const agreedCampaign = getAgreedCampaign(campaign, sent);
+    const agreed = getBudgetPlan(agreedCampaign, new Date());
+    if (confirmed?.isKept && confirmed.budget !== agreed.current) {
+      throw new Error('Somebody has set another budget than the one shown');
+    }
+    await checkCredit(queryClient, companyId, confirmed?.budget, agreed.current, id);
 
-    const before = campaignId ? [opening] : [];
-    const earlier = [...before, ...sent.flatMap(part => part.selection ?? [])];
-    const sendBudget = (budget: number, from: Date) =>
-      send({ budget, agreed }, () => operations.updateBudget(id, budget, from));
+    const { selections, budgets: sentBudgets } = sent;
+    const earlier = opening ? [opening, ...selections] : selections;
     const choice = { selection, draft, prices, confirmed };
-    onSend({ selection });
+    const sendBudget = (budget: number, from: Date) =>
+      send(operations.updateBudget(id, budget, from), before => ({
+        ...before,
+        budgets: [...before.budgets, budget],
+      }));
+    setSent(before => ({
+      ...before,
+      selections: [...before.selections, selection],
+      agreed: agreedCampaign,
+    }));
     await saveEdits(operations, { campaign, earlier, ...choice, agreed, sentBudgets, sendBudget })
-      // Also after a failure: the requests before it have changed the campaign.
+      // Also after a failure, as the earlier requests have changed the campaign.
       .finally(operations.refreshCampaigns);
   }
 
@@ -120,38 +129,45 @@ export function useSubmitCampaign({
     }
 
     await checkCredit(queryClient, companyId, creation.budget);
-    await send(creation, () => operations.createCampaign(creation));
+    await send(operations.createCampaign(creation), ({ creations, selections, budgets }) => ({
+      creations: [...creations, creation],
+      selections: [...selections, selection],
+      budgets: [...budgets, creation.budget],
+    }));
   }
 
   /** The member gives up after a failure. What was sent may be stored all the same. */
   async function takeBack() {
-    const made = creations.at(-1);
+    const made = sent.creations.at(-1);
     if (made) {
       const own = (await fetchCampaignsInUse(companyId)).find(isOwn);
       if (!own) return;
-      const { now } = getBudgetPlan(own);
-      // Also if no raise is stored: a lost one may still arrive.
-      if (sentBudgets.includes(now) && Math.max(...sentBudgets) > made.budget) {
-        await operations.updateBudget(own._documentId, Math.min(now, made.budget), new Date());
+      const { current = 0 } = getBudgetPlan(own, new Date());
+      // Also if no raise is stored, as a lost request may still arrive.
+      if (sent.budgets.includes(current) && Math.max(...sent.budgets) > made.budget) {
+        await operations.updateBudget(own._documentId, Math.min(current, made.budget), new Date());
       }
-      // It stays: removed, it would block its budget for the month.
+      // The new campaign stays: a removed one would block its budget for the month.
       return operations.reportCreation(own._documentId, made);
     }
-    if (!campaignId || !sentBudgets.length) return;
+    if (!campaignId || !sent.budgets.length) return;
 
     const stored = await operations.readCampaign(campaignId);
     if (stored.isActive && !wasActive) return operations.reportActivation();
-    const updates = getBudgetsToRestore(getBudgetPlan(stored), agreed, sentBudgets);
-    for (const { maxBudget, from } of updates) {
+    const agreed = getBudgetPlan(getAgreedCampaign(stored, sent), new Date());
+    const kept = { budget: agreed.current ?? 0, isKept: true, agreed, sent: sent.budgets };
+    // Sent even if the agreed budgets are stored, as a lost request may still arrive.
+    for (const { maxBudget, from } of getBudgetUpdates(kept)) {
       await operations.updateBudget(campaignId, maxBudget, from);
     }
-    // Live without a budget, as a lost activation can still make it, it could not even be removed.
-    if (updates.length && !wasActive) await operations.deactivateCampaign(campaignId);
+    // A lost activation can still arrive: live without a budget, the campaign couldn't be removed.
+    if (!wasActive) await operations.deactivateCampaign(campaignId);
     operations.refreshCampaigns();
   }
 
   const [submit, isSubmitting] = useSingleAction(
     (prices: PriceItem[], confirmed?: ConfirmedBudget) => {
+      const isEditMode = !!opening;
       if (confirmed) {
         const { budget } = confirmed;
         logClick(EVENT_TYPE.CAMPAIGN_SET_YOUR_MONTHLY_BUDGET_PAGE_CONTINUE, { isEditMode, budget });
@@ -167,7 +183,9 @@ export function useSubmitCampaign({
 
   return {
     campaign: campaignDetails,
-    agreed,
+    agreedBudget:
+      campaignDetails && getBudgetPlan(getAgreedCampaign(campaignDetails, sent), now).current,
+    hasSent: sent !== NOTHING_SENT,
     isOwn,
     submit,
     isSubmitting,

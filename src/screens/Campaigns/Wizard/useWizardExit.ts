@@ -8,7 +8,7 @@ interface WizardExitOptions {
   isSaving: boolean;
 }
 
-/** The ways out of the wizard. All but `leave` wait for a save, and ask first if there are changes. */
+/** The ways out of the wizard. All but `leave` wait for a running save, and ask if there are changes. */
 export function useWizardExit({ hasChanges, isSaving }: WizardExitOptions) {
   const navigation = useNavigation();
   const isHeld = hasChanges || isSaving;
@@ -23,7 +23,7 @@ export function useWizardExit({ hasChanges, isSaving }: WizardExitOptions) {
   }, []);
 
   function openList() {
-    // Opened by a link, the wizard has no list beneath it: it must not stay under the new one.
+    // Opened by a link, the wizard has no list beneath it: the new list takes its place.
     navigation.dispatch(
       navigation.getState()?.type === 'stack'
         ? StackActions.popTo(MY_CAMPAIGNS_SCREEN)
@@ -31,7 +31,7 @@ export function useWizardExit({ hasChanges, isSaving }: WizardExitOptions) {
     );
   }
 
-  /** Closes the wizard alone, beneath what a link or a push has opened over it. */
+  // At once, even if a link has covered the wizard: left open, it could still take back what is saved.
   const closeBeneath = () =>
     navigation.dispatch({ ...StackActions.pop(), target: navigation.getState()?.key });
 

@@ -48,8 +48,8 @@ const geographiesOf = ({ selectedWorkAreas, postcodeAreas }: CampaignDraft) =>
 export type CampaignOperations = ReturnType<typeof createCampaignOperations>;
 
 /**
- * Every change of a company's campaigns. An operation whose request fails rejects and shows nothing.
- * Those that change a status show the outcome of an answered request, and say whether it succeeded.
+ * Every change of a company's campaigns. An operation whose request fails rejects, without a toast.
+ * Those that change a status show a toast for an answered request, and resolve to whether it succeeded.
  */
 export function createCampaignOperations(
   companyId: number,
@@ -68,7 +68,7 @@ export function createCampaignOperations(
     refreshTotals();
   }
 
-  /** A change that failed may have arrived all the same: then the open list must show it. */
+  /** A request that failed may have been carried out: the open list must show that. */
   function rereadCampaigns(cause: unknown): never {
     void invalidate(USE_CAMPAIGNS_QUERY_KEY);
     refreshTotals();
@@ -98,7 +98,7 @@ export function createCampaignOperations(
       .catch(reportFailure);
   }
 
-  /** Asks for the e-mails about a new campaign, and tells the member. */
+  /** Asks for the e-mails about a new campaign, and shows the toast. */
   function reportCreation(campaignId: string | undefined, { draft, budget }: Creation) {
     const { categoryName } = draft;
     if (campaignId && !budget) {
@@ -122,18 +122,18 @@ export function createCampaignOperations(
     sendAccreditationsNeededEmail,
     reportCreation,
     readCampaign: (campaignId: string) => readCampaign(companyId, campaignId),
-    /** For an activation whose answer was lost. */
+    /** Shows the success of an activation whose answer was lost. */
     reportActivation() {
       reportSuccess(COPY.SUCCESS_ACTIVATE);
       return true;
     },
     activateCampaign: setActive(true, COPY.SUCCESS_ACTIVATE),
     removeCampaign: setActive(false, COPY.SUCCESS_REMOVE),
-    /** Takes an activation back, which is no news to the member. */
+    /** Undoes an activation, without a toast. */
     deactivateCampaign: (campaignId: string) =>
       campaignsApi.updateCampaignStatus(companyId, campaignId, { isActive: false }),
 
-    /** With a budget it is live at once; without, it is a request for staff to look at. */
+    /** A campaign with a budget is live at once; one without is a request for staff to look at. */
     async createCampaign(creation: Creation) {
       const { draft, budget } = creation;
       const { status, data } = await campaignsApi

@@ -18,7 +18,7 @@ export const QUERY_KEY_TOTAL_CAMPAIGNS_CURRENT_BALANCE =
   'query-key-total-campaigns-current-balance';
 export const QUERY_KEY_IN_USE_CATEGORIES = 'query-key-in-use-categories';
 
-/** With what is left of the damaged ones: they may have a category and a budget in use. */
+/** Damaged campaigns come with their readable fields: their category and budget may be in use. */
 export const readCampaigns = (
   companyId: number,
   query: Pick<QueryDescriptor, 'queryFilters' | 'paginationOptions'>,
@@ -41,7 +41,7 @@ export async function readCampaign(companyId: number, campaignId: string) {
   return campaign;
 }
 
-/** The first screen that asks starts the sign-in. */
+/** Signs the campaigns app in, when the first screen needs it. */
 export const useCampaignsSignIn = () => useSecondaryFirebaseAppContext(APP, fetchCustomAuthToken);
 
 /** One campaign, live. Without an id nothing is read. */

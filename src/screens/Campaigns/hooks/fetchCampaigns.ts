@@ -18,10 +18,10 @@ enum CampaignFilterType {
 }
 
 interface Section {
-  filters: () => Filter[];
+  filters: (now: Date) => Filter[];
   orderBy: string;
-  /** What the server cannot filter by. */
-  belongs: (campaign: CampaignDocument) => boolean;
+  /** Does what the filters can't. */
+  belongs: (campaign: CampaignDocument, now: Date) => boolean;
   next?: CampaignFilterType;
 }
 
@@ -35,10 +35,7 @@ const SECTIONS: Record<CampaignFilterType, Section> = {
     next: CampaignFilterType.Paused,
   },
   paused: {
-    filters: () => [
-      Filter.where('pausedUntil', '>', timestampFromDate(new Date())),
-      whereActive(true),
-    ],
+    filters: now => [Filter.where('pausedUntil', '>', timestampFromDate(now)), whereActive(true)],
     orderBy: 'pausedUntil',
     belongs: isCampaignPaused,
     next: CampaignFilterType.Active,
@@ -46,7 +43,7 @@ const SECTIONS: Record<CampaignFilterType, Section> = {
   active: {
     filters: () => [whereActive(true)],
     orderBy: 'dateUpdated',
-    belongs: campaign => !isCampaignPaused(campaign),
+    belongs: (campaign, now) => !isCampaignPaused(campaign, now),
     next: CampaignFilterType.Removed,
   },
   removed: {
@@ -75,12 +72,13 @@ async function fetchCampaignsFromCollection(
   { startAfter, campaignFilterType = CampaignFilterType.Pending }: CampaignPageCursor,
 ): Promise<CampaignPage> {
   const { filters, orderBy, belongs, next } = SECTIONS[campaignFilterType];
+  const now = new Date();
   const read = await readCampaigns(companyId, {
-    queryFilters: filters(),
+    queryFilters: filters(now),
     paginationOptions: { orderBy, limit, startAfter },
   });
-  const data = read.data().filter(campaign => !campaign.isDamaged && belongs(campaign));
-  // An empty read has no cursor: without the old one, the section would start over.
+  const data = read.data().filter(campaign => !campaign.isDamaged && belongs(campaign, now));
+  // An empty read has no cursor. Without the old cursor the section would start over.
   const end = { campaignFilterType, startAfter: read.last ?? startAfter };
 
   const fillUp = async (size: number, from: CampaignPageCursor) => {

@@ -21,7 +21,7 @@ test('what has loaded outlives a later read that fails', async () => {
 
   await act(async () => {
     await client.refetchQueries();
-    // Its observers hear of it a moment later.
+    // The hook hears of the failed read a moment later.
     await new Promise(resolve => setTimeout(resolve));
   });
   expect(read).toHaveBeenCalledTimes(2);

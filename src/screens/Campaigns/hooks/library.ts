@@ -17,7 +17,7 @@ import {
 } from '@/services/firestore';
 import type { PostcodeAreaLookup } from '../rules/workAreas';
 
-// An error means that there is nothing to show: what has loaded outlives a later read that fails.
+// An error means that nothing has loaded yet: loaded data stays when a later read fails.
 
 const HALF_AN_HOUR = 30 * 60 * 1000;
 const A_DAY = 24 * 60 * 60 * 1000;

@@ -1,6 +1,7 @@
 import { queryOptions, useQuery } from '@tanstack/react-query';
 import { IS_WEB } from '@/config';
 import type { CampaignDocument } from '@/schemas';
+import { useNow } from '@/services/clock';
 import { useCompanyId } from '@/session';
 import { sumCurrentBudgets, toBudgetPeriod } from '../rules/budget';
 import {
@@ -31,12 +32,11 @@ export const currentCampaignsQuery = (companyId: number) =>
     gcTime: THREE_MINUTES,
   });
 
-/** This month's spend and budgets of all campaigns. Zeros mean nothing while it loads or fails. */
+/** This month's spend and budgets of all campaigns. The sums are 0 until the campaigns are read. */
 export function useBudgetTotals() {
-  // Remembered by their campaigns alone, the totals would outlast their month.
-  'use no memo';
   const companyId = useCompanyId('useBudgetTotals must be used within a user context');
   const { isAuthenticated, authError } = useCampaignsSignIn();
+  const now = useNow();
 
   const {
     data: campaigns,
@@ -52,7 +52,7 @@ export function useBudgetTotals() {
 
   return {
     currentCampaigns: campaigns ?? NO_CAMPAIGNS,
-    budgetTotals: sumCurrentBudgets(campaigns ?? NO_CAMPAIGNS),
+    budgetTotals: sumCurrentBudgets(campaigns ?? NO_CAMPAIGNS, now),
     isLoading: isPending,
     hasError: !campaigns && (isError || !!authError),
   };

@@ -8,7 +8,7 @@ import { useReadEachMonth } from './useReadEachMonth';
 const FIRST_PAGE: CampaignPageCursor = {};
 const NO_CAMPAIGNS: ListedCampaign[] = [];
 
-/** A campaign that changes its section between two pages is in both. */
+/** A campaign whose section changes between two reads is on both pages. */
 function joinPages({ pages }: { pages: { data: ListedCampaign[] }[] }) {
   const campaigns = pages.flatMap(({ data }) => data);
   return [...new Map(campaigns.map(campaign => [campaign._documentId, campaign])).values()];
@@ -43,7 +43,7 @@ export function useCampaigns(limit = 10) {
   return {
     campaigns: data ?? NO_CAMPAIGNS,
     isLoading: isPending,
-    // What was read stays when a later read fails.
+    // The list stays when a later read fails.
     error: data ? null : (authError ?? error),
     nextPage: isFetchingNextPage ? 'loading' : isFetchNextPageError ? 'failed' : 'none',
     fetchNextPage: () => {

@@ -2,7 +2,7 @@ import { isSameMonth } from 'date-fns/isSameMonth';
 import { useEffect } from 'react';
 import { useNow } from '@/services/clock';
 
-/** Renews a query of campaigns. A new month has budgets of its own, also for those that had none. */
+/** Reads campaigns again when a month begins, as each month has budgets of its own. */
 export function useReadEachMonth(readAt: number, read: () => Promise<unknown>) {
   const now = useNow();
   useEffect(() => {

@@ -29,11 +29,9 @@ export const CampaignCard = memo(function CampaignCard({
   showStatus = true,
   containerStylesOverride,
 }: CampaignCardProps) {
-  // A pause and a month's budget end by the calendar alone: nothing worked out may be remembered.
-  'use no memo';
-  useNow();
-  const status = getStatusFromCampaignData(campaign);
-  const used = currentPeriodUsedBudgetPercentage(getCurrentBudgetAndBalance(campaign));
+  const now = useNow();
+  const status = getStatusFromCampaignData(campaign, now);
+  const used = currentPeriodUsedBudgetPercentage(getCurrentBudgetAndBalance(campaign, now));
   const isRemoved = status === campaignStatusContent.deactivated;
 
   return (

@@ -1,10 +1,10 @@
+import { subHours } from 'date-fns/subHours';
 import {
-  type BudgetPlan,
   calculateMaxBudgetACampaignCanBeSetTo,
   daysLeftOfThisMonth,
+  getAgreedCampaign,
   getBudgetOffer,
   getBudgetPlan,
-  getBudgetsToRestore,
   getBudgetUpdates,
   getStartBudget,
   sumCurrentBudgets,
@@ -13,8 +13,9 @@ import { campaignStatusContent, getStatusFromCampaignData } from './status';
 import { type TestCampaign, testCampaign } from './testCampaign';
 
 const LAST_YEAR = new Date(2023, 11, 1);
+const NOW = new Date(2024, 11, 17, 16);
 
-beforeEach(() => jest.useFakeTimers({ now: new Date(2024, 11, 17, 16) }));
+beforeEach(() => jest.useFakeTimers({ now: NOW }));
 afterEach(() => jest.useRealTimers());
 
 test.each<[TestCampaign, keyof typeof campaignStatusContent]>([
@@ -29,7 +30,7 @@ test.each<[TestCampaign, keyof typeof campaignStatusContent]>([
   [{ isActive: false, period: LAST_YEAR }, 'deactivated'],
   [{ isActive: null, budget: 0 }, 'pending'],
 ])('the status of %j is %s', (fields, status) => {
-  expect(getStatusFromCampaignData(testCampaign(fields))).toBe(campaignStatusContent[status]);
+  expect(getStatusFromCampaignData(testCampaign(fields), NOW)).toBe(campaignStatusContent[status]);
 });
 
 test.each([
@@ -43,27 +44,59 @@ test.each([
 
 test('the totals count this month of every campaign, removed ones too', () => {
   const campaigns = [{ spent: 40 }, { isActive: false, spent: 5 }, { period: LAST_YEAR, spent: 9 }];
-  expect(sumCurrentBudgets(campaigns.map(testCampaign))).toEqual({
+  expect(sumCurrentBudgets(campaigns.map(testCampaign), NOW)).toEqual({
     totalBalance: 45,
     totalSetBudget: 200,
   });
 });
 
-test('the month of a budget is the one that it is stored under', () => {
-  // As a device west of London reads the first moment of a month there.
-  const budgetsAndBalances = {
-    '2024-12-01': { maxBudget: 200, balance: 0, period: new Date(2024, 10, 30, 19) },
-    '2025-01-01': { maxBudget: 400, balance: 0, period: new Date(2024, 11, 31, 19) },
-  };
-  expect(getBudgetPlan(testCampaign({ budgetsAndBalances }))).toEqual({ now: 200, later: 400 });
+/** A live campaign with these budgets by month, such as "2024-12". */
+const withBudgets = (budgets: Record<string, number>, isActive = true) =>
+  testCampaign({
+    isActive,
+    budgetsAndBalances: Object.fromEntries(
+      Object.entries(budgets).map(([month, maxBudget]) => [
+        `${month}-01`,
+        // As a device west of London reads the first moment of a month there.
+        { maxBudget, balance: 0, period: subHours(new Date(`${month}-01T00:00`), 5) },
+      ]),
+    ),
+  });
+
+test.each<[string, Record<string, number>, boolean, object]>([
+  ['the month is the one of the entry', { '2024-12': 200, '2025-01': 400 }, true, [200, 400]],
+  ['the order does not count', { '2025-02': 300, '2024-12': 0, '2025-01': 400 }, true, [0, 400]],
+  ['an earlier one goes on', { '2024-11': 200, '2024-09': 90, '2025-01': 200 }, true, [200]],
+  ['but not of a removed campaign', { '2024-11': 200 }, false, []],
+  ['there may be none', {}, true, []],
+])('the budgets of a campaign: %s', (_, budgets, isActive, [current, later]: any) => {
+  expect(getBudgetPlan(withBudgets(budgets, isActive), NOW)).toMatchObject({ current, later });
+});
+
+test.each<[string, Record<string, number>, string, object]>([
+  [
+    'a raise of ours, which has arrived',
+    { '2024-12': 500, '2025-01': 500 },
+    '2024-12-31',
+    [200, 100],
+  ],
+  ['the same in the new month', { '2024-12': 500, '2025-01': 500 }, '2025-01-01', [100]],
+  ['what others have set since', { '2024-12': 300, '2025-01': 300 }, '2024-12-31', [300]],
+  ['what others have set for later', { '2024-12': 500, '2025-01': 300 }, '2024-12-31', [200, 300]],
+])('agreed after 500 was sent over 200, and 100 for January: %s', (_, stored, day, plan: any) => {
+  const agreed = withBudgets({ '2025-01': 100, '2024-12': 200 });
+  const campaign = getAgreedCampaign(withBudgets(stored), { budgets: [500], agreed });
+  const { current, later } = getBudgetPlan(campaign, new Date(`${day}T12:00`));
+  expect([current, later]).toEqual([plan[0], plan[1]]);
 });
 
 test.each([
-  [300, 100, 500, 300],
-  [300, undefined, 200, -100],
-  [300, 100, null, 0],
-])('with %p set, %p of it its own, a credit of %p leaves %p', (set, own, credit, ceiling) => {
-  expect(calculateMaxBudgetACampaignCanBeSetTo(set, own, credit)).toBe(ceiling);
+  [500, 300],
+  [150, -50],
+  [null, 0],
+])('with 200 set for others, a credit of %p leaves %p', (credit, ceiling) => {
+  const others = [{ period: LAST_YEAR }, {}, {}].map(testCampaign);
+  expect(calculateMaxBudgetACampaignCanBeSetTo(others, credit, NOW)).toBe(ceiling);
 });
 
 test.each([
@@ -84,41 +117,28 @@ test.each([
   expect(getBudgetOffer({ startBudget, ...question })).toMatchObject(offer);
 });
 
-const inWords = (updates: ReturnType<typeof getBudgetUpdates>) =>
-  updates.map(({ maxBudget, from }) => `${maxBudget} from ${from.getMonth() + 1}`).join(', ');
-
 // This month is December 2024, and its agreed budget is 200.
 test.each<[string, Partial<Parameters<typeof getBudgetUpdates>[0]>, string]>([
   ['kept', { budget: 200, isKept: true }, '200 from 12'],
   ['raised', { budget: 250 }, '250 from 12'],
   ['lowered', { budget: 150 }, '150 from 1'],
-  ['kept with a lower one to come', { isKept: true, agreed: { now: 200, later: 150 } }, ''],
+  [
+    'kept with a lower one to come',
+    { isKept: true, agreed: { now: NOW, current: 200, later: 150 } },
+    '',
+  ],
   ['lowered once more', { budget: 150, sent: [120] }, '150 from 1'],
   ['back after a raise that was sent', { budget: 200, sent: [250] }, '200 from 12'],
   ['lowered after a raise that was sent', { budget: 150, sent: [250] }, '200 from 12, 150 from 1'],
   [
     'as it was, lower one to come included, after another was sent',
-    { isKept: true, sent: [250], agreed: { now: 200, later: 150 } },
+    { isKept: true, sent: [250], agreed: { now: NOW, current: 200, later: 150 } },
     '200 from 12, 150 from 1',
   ],
-])('a budget %s', (_, change, updates) => {
-  const agreed = { now: 200 };
+])('a budget %s', (_, change, inWords) => {
+  const agreed = { now: NOW, current: 200 };
+  const updates = getBudgetUpdates({ budget: 200, isKept: false, agreed, sent: [], ...change });
   expect(
-    inWords(getBudgetUpdates({ budget: 200, isKept: false, agreed, sent: [], ...change })),
-  ).toBe(updates);
-});
-
-test.each<[string, BudgetPlan, BudgetPlan, string]>([
-  ['a raise', { now: 500 }, { now: 200 }, '200 from 12'],
-  ['a raise that may still arrive', { now: 200 }, { now: 200 }, '200 from 12'],
-  [
-    'a raise over a lower one to come',
-    { now: 500 },
-    { now: 200, later: 150 },
-    '200 from 12, 150 from 1',
-  ],
-  ['nothing that others have set since', { now: 300 }, { now: 200 }, ''],
-  ['nothing that others have set for later', { now: 500, later: 300 }, { now: 200 }, ''],
-])('giving up after sending 500 takes back %s', (_, stored, agreed, updates) => {
-  expect(inWords(getBudgetsToRestore(stored, agreed, [500]))).toBe(updates);
+    updates.map(({ maxBudget, from }) => `${maxBudget} from ${from.getMonth() + 1}`).join(', '),
+  ).toBe(inWords);
 });

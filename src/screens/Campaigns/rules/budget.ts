@@ -13,7 +13,8 @@ export const toBudgetPeriod = (date: Date) => format(date, 'yyyy-MM-01');
 /** The key names the month. The stored `period` is a moment, which can lie in the month before. */
 export const getCurrentBudgetAndBalance = (
   campaign: CampaignDocument,
-): CampaignBudget | undefined => campaign.budgetsAndBalances[toBudgetPeriod(new Date())];
+  now: Date,
+): CampaignBudget | undefined => campaign.budgetsAndBalances[toBudgetPeriod(now)];
 
 export function currentPeriodUsedBudgetPercentage(budget?: CampaignBudget) {
   if (!budget?.maxBudget) return 0;
@@ -23,27 +24,28 @@ export function currentPeriodUsedBudgetPercentage(budget?: CampaignBudget) {
 /** Whole days until the month's last day begins. */
 export const daysLeftOfThisMonth = (now: Date) => differenceInDays(lastDayOfMonth(now), now);
 
-export function sumCurrentBudgets(campaigns: CampaignDocument[]) {
+export function sumCurrentBudgets(campaigns: CampaignDocument[], now: Date) {
   const totals = { totalBalance: 0, totalSetBudget: 0 };
-  for (const budget of campaigns.map(getCurrentBudgetAndBalance)) {
+  for (const campaign of campaigns) {
+    const budget = getCurrentBudgetAndBalance(campaign, now);
     totals.totalBalance += budget?.balance ?? 0;
     totals.totalSetBudget += budget?.maxBudget ?? 0;
   }
   return totals;
 }
 
-/** What the other campaigns leave of the credit: less than nothing if they exceed it. */
+/** The credit that the other campaigns leave: negative if they exceed it. */
 export const calculateMaxBudgetACampaignCanBeSetTo = (
-  totalSetBudget: number,
-  currentMaxBudget = 0,
-  maximumCredit?: number | null,
-) => (maximumCredit ? maximumCredit - totalSetBudget + currentMaxBudget : 0);
+  others: CampaignDocument[],
+  maximumCredit: number | null | undefined,
+  now: Date,
+) => (maximumCredit ? maximumCredit - sumCurrentBudgets(others, now).totalSetBudget : 0);
 
 interface BudgetQuestion {
   remainingCredit: number;
-  /** This month's before the wizard sends one, if there is any. */
+  /** The agreed budget that the page was opened with, if there was any. */
   agreedBudget?: number;
-  /** Where the slider started: the credit can change afterwards, the slider stays. */
+  /** Where the slider starts without an agreed budget. */
   startBudget: number;
   /** Where the member has put it, if anywhere. */
   chosenBudget?: number;
@@ -60,7 +62,7 @@ export interface ConfirmedBudget {
 export const getStartBudget = (remainingCredit: number) =>
   Math.floor((MONTHLY_BUDGET_MINIMUM_AMOUNT + Math.floor(remainingCredit)) / 2);
 
-/** The budget to show and send. The credit can shrink after a choice, so a choice is held under it. */
+/** The budget to show and send. The credit can shrink afterwards, which caps a chosen budget. */
 export function getBudgetOffer({
   remainingCredit,
   agreedBudget = 0,
@@ -79,20 +81,48 @@ export function getBudgetOffer({
   return { confirmed: { budget, isKept }, maximum, canChoose, canConfirm };
 }
 
-/** This month's budget and, where another one is set for a later month, that one. */
+/** A campaign's budgets at some time: the one that holds, if any, and the next if it is another. */
 export interface BudgetPlan {
-  now: number;
+  now: Date;
+  current?: number;
   later?: number;
 }
 
-export function getBudgetPlan(campaign?: CampaignDocument): BudgetPlan {
-  if (!campaign) return { now: 0 };
-  const now = getCurrentBudgetAndBalance(campaign)?.maxBudget ?? 0;
-  const thisMonth = toBudgetPeriod(new Date());
-  const later = Object.entries(campaign.budgetsAndBalances).find(
-    ([period, { maxBudget }]) => period > thisMonth && maxBudget !== now,
+/** The server gives the entries of a map in any order. */
+const getEntries = ({ budgetsAndBalances }: CampaignDocument) =>
+  Object.entries(budgetsAndBalances).sort(([a], [b]) => a.localeCompare(b));
+
+/** A live campaign whose month has no entry yet goes on with its last budget. */
+const getBudgetOf = (month: string, campaign: CampaignDocument) =>
+  getEntries(campaign).findLast(([key]) => (campaign.isActive ? key <= month : key === month))?.[1]
+    .maxBudget;
+
+export function getBudgetPlan(campaign: CampaignDocument, now: Date): BudgetPlan {
+  const thisMonth = toBudgetPeriod(now);
+  const current = getBudgetOf(thisMonth, campaign);
+  const later = getEntries(campaign).find(
+    ([month, { maxBudget }]) => month > thisMonth && maxBudget !== current,
   );
-  return { now, later: later?.[1].maxBudget };
+  return { now, current, later: later?.[1].maxBudget };
+}
+
+/** The budgets that a wizard has sent. After a failure any may be stored, or still arrive. */
+export interface SentBudgets {
+  budgets: number[];
+  /** The campaign without them, unless they belong to a new one. */
+  agreed?: CampaignDocument;
+}
+
+/** The stored campaign without the budgets that the wizard has sent. Those that others set stay. */
+export function getAgreedCampaign(
+  campaign: CampaignDocument,
+  { budgets, agreed }: SentBudgets,
+): CampaignDocument {
+  const entries = Object.entries(campaign.budgetsAndBalances).map(([month, entry]) => {
+    if (!budgets.includes(entry.maxBudget)) return [month, entry];
+    return [month, { ...entry, maxBudget: (agreed && getBudgetOf(month, agreed)) ?? 0 }];
+  });
+  return { ...campaign, budgetsAndBalances: Object.fromEntries(entries) };
 }
 
 interface BudgetChange extends ConfirmedBudget {
@@ -103,25 +133,15 @@ interface BudgetChange extends ConfirmedBudget {
 
 /** What to send for a confirmed budget, in this order. Each holds from its month on. */
 export function getBudgetUpdates({ budget, isKept, agreed, sent }: BudgetChange) {
-  const thisMonth = new Date();
-  const fromNow = (maxBudget: number) => ({ maxBudget, from: thisMonth });
-  const fromNextMonth = (maxBudget: number) => ({ maxBudget, from: addMonths(thisMonth, 1) });
+  const { now, current = 0 } = agreed;
+  const fromNow = (maxBudget: number) => ({ maxBudget, from: now });
+  const fromNextMonth = (maxBudget: number) => ({ maxBudget, from: addMonths(now, 1) });
 
   // An untouched budget must not cancel a lower one to come.
   if (isKept && !sent.length && agreed.later !== undefined) return [];
   // This month's budget has been agreed: a lower one applies from the next.
-  const later = isKept ? agreed.later : budget < agreed.now ? budget : undefined;
+  const later = isKept ? agreed.later : budget < current ? budget : undefined;
   if (later === undefined) return [fromNow(budget)];
-  const hasRaised = sent.some(earlier => earlier > agreed.now);
-  return [...(hasRaised ? [fromNow(agreed.now)] : []), fromNextMonth(later)];
-}
-
-/**
- * What brings back the budgets from before this wizard. It is sent even if they stand already, as a
- * lost request may still arrive. Nothing, if others have set another one since.
- */
-export function getBudgetsToRestore(stored: BudgetPlan, agreed: BudgetPlan, sent: number[]) {
-  const own = [undefined, agreed.now, agreed.later, ...sent];
-  if (!own.includes(stored.now) || !own.includes(stored.later)) return [];
-  return getBudgetUpdates({ budget: agreed.now, isKept: true, agreed, sent });
+  const hasRaised = sent.some(earlier => earlier > current);
+  return [...(hasRaised ? [fromNow(current)] : []), fromNextMonth(later)];
 }

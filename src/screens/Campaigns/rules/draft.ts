@@ -1,5 +1,5 @@
 import type { CampaignDocument } from '@/schemas';
-import { type BudgetPlan, getBudgetPlan } from './budget';
+import { getBudgetPlan } from './budget';
 import { getSubCategoryIdsFromCampaign, type NamedSubCategory } from './typesOfWork';
 import {
   areWorkAreasEqual,
@@ -20,6 +20,12 @@ export interface Selection {
   selectedWorkAreas: WorkAreaReducerState;
 }
 
+/** A stored campaign as the wizard is opened with it. */
+export interface Opening extends Selection {
+  campaignId: string;
+  wasActive: boolean;
+}
+
 /** A selection with all that the library knows about it: what the last page shows and sends. */
 export interface CampaignDraft {
   categoryId: number;
@@ -31,28 +37,12 @@ export interface CampaignDraft {
   accreditations: string[];
 }
 
-/** What a request has carried. */
-interface SentPart {
-  selection?: Selection;
-  budget?: number;
-  /** The budgets as they were before this one. */
-  agreed?: BudgetPlan;
-}
-
 /** A new campaign as it was asked for. Without a budget it is a request for staff to look at. */
-export interface Creation extends SentPart {
+export interface Creation {
   selection: Selection;
   budget: number;
   draft: CampaignDraft;
 }
-
-/**
- * What a wizard has sent. An answer can be lost, so any of it may be stored, or still arrive. Only this
- * is ever undone: what others have changed meanwhile stays.
- */
-export type Sent = (SentPart | Creation)[];
-
-export const creationsOf = (sent: Sent) => sent.filter((part): part is Creation => 'draft' in part);
 
 export const hasSelectionChanged = (opening: Selection, now: Selection) =>
   opening.selectedCategoryId !== now.selectedCategoryId ||
@@ -76,8 +66,8 @@ export const toSelection = (
 });
 
 /**
- * The member's changes of a list, put onto the stored one. `earlier` are the lists that the member
- * began with and has sent since: where these all agree with the choice, others decide.
+ * Applies the member's changes of a list to the stored one. `earlier` are the list that the wizard was
+ * opened with and those it has sent since. An item on which all agree with the choice is untouched.
  */
 function mergeList<Item>(stored: Item[], chosen: Item[], earlier: Item[][]) {
   const choice = new Set(chosen);
@@ -91,7 +81,7 @@ function mergeList<Item>(stored: Item[], chosen: Item[], earlier: Item[][]) {
     added,
     removed,
     isTouched: added.length + removed.length > 0,
-    // A campaign needs some: when others have taken away what the member left, the choice holds.
+    // The list can't be empty: if others have removed all that the member kept, the choice is sent.
     merged: merged.size ? [...merged] : chosen,
   };
 }
@@ -108,7 +98,7 @@ export function getChanges(stored: Selection, selection: Selection, earlier: Sel
         isPrimaryCategorySearchable !== selection.isPrimaryCategorySearchable,
     );
   const types = mergeList(
-    // The stored ones belong to the old category.
+    // The stored types of work belong to the old category.
     hasOtherCategory ? [] : stored.selectedSubCategoriesIds,
     selection.selectedSubCategoriesIds,
     earlier.map(({ selectedSubCategoriesIds }) => selectedSubCategoriesIds),
@@ -128,13 +118,13 @@ export function getChanges(stored: Selection, selection: Selection, earlier: Sel
 }
 
 /** Whether this can be the campaign that was asked for, rather than a colleague's. */
-export function isAsAskedFor(campaign: CampaignDocument, { selection, draft, budget }: Creation) {
+export function isAsAskedFor(
+  campaign: CampaignDocument,
+  { selection, draft, budget }: Creation,
+  now: Date,
+) {
   const stored = toSelection(campaign, draft.postcodeAreas);
   const { isCategoryTouched, types, areas } = getChanges(stored, selection, [stored]);
-  return (
-    !isCategoryTouched &&
-    !types.isTouched &&
-    !areas.isTouched &&
-    getBudgetPlan(campaign).now === budget
-  );
+  const { current = 0 } = getBudgetPlan(campaign, now);
+  return !isCategoryTouched && !types.isTouched && !areas.isTouched && current === budget;
 }

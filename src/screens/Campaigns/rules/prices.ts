@@ -48,7 +48,7 @@ export function getPricesList(
 export const estimateCostPerLead = (row: PriceRow) =>
   row.averageRate || CHANNELS.reduce((sum, { field }) => sum + row[field], 0) / CHANNELS.length;
 
-/** Without those that have no price: they can't join the campaign. */
+/** Leaves out types of work without a price: they can't join the campaign. */
 export const toRateBids = (categoryId: number, subCategoryIds: number[], rows: PriceRow[]) =>
   subCategoryIds.flatMap((subCategoryId): RateBidRequest[] => {
     const row = rows.find(({ id }) => id === subCategoryId);

@@ -6,20 +6,20 @@ import { currentPeriodUsedBudgetPercentage, getCurrentBudgetAndBalance } from '.
 
 const NEAR_LIMIT_PERCENTAGE = 80;
 
-export const isCampaignPaused = ({ pausedUntil }: CampaignDocument) =>
-  !!pausedUntil && pausedUntil > new Date();
+export const isCampaignPaused = ({ pausedUntil }: CampaignDocument, now: Date) =>
+  !!pausedUntil && pausedUntil > now;
 
-/** It has never had a budget. */
+/** The campaign has never had a budget. */
 export const isCampaignPending = ({ budgetsAndBalances }: CampaignDocument) =>
   !Object.values(budgetsAndBalances).some(({ maxBudget }) => maxBudget > 0);
 
-/** For an inactive campaign: it stays in the list until the month of its removal ends. */
-export const isCampaignRemoved = (campaign: CampaignDocument) =>
+/** For an inactive campaign, which stays in the list until the month of its removal ends. */
+export const isCampaignRemoved = (campaign: CampaignDocument, now: Date) =>
   !isCampaignPending(campaign) &&
   !!campaign.dateUpdated &&
-  campaign.dateUpdated >= startOfMonth(new Date());
+  campaign.dateUpdated >= startOfMonth(now);
 
-/** Its category can't have another campaign. */
+/** Whether the category can't have another campaign. */
 export const isCampaignInUse = (campaign: CampaignDocument) =>
   !!campaign.isActive || isCampaignPending(campaign);
 
@@ -87,12 +87,12 @@ export const campaignStatusContent = {
   },
 } satisfies Record<string, CampaignStatus>;
 
-export function getStatusFromCampaignData(campaign: CampaignDocument): CampaignStatus {
+export function getStatusFromCampaignData(campaign: CampaignDocument, now: Date): CampaignStatus {
   const { pending, deactivated, budgetUsed, nearBudgetLimit } = campaignStatusContent;
   if (!campaign.isActive) return isCampaignPending(campaign) ? pending : deactivated;
-  if (isCampaignPaused(campaign)) return paused;
+  if (isCampaignPaused(campaign, now)) return paused;
 
-  const used = currentPeriodUsedBudgetPercentage(getCurrentBudgetAndBalance(campaign));
+  const used = currentPeriodUsedBudgetPercentage(getCurrentBudgetAndBalance(campaign, now));
   if (used === 100) return budgetUsed;
   return used >= NEAR_LIMIT_PERCENTAGE ? nearBudgetLimit : live;
 }

@@ -39,7 +39,7 @@ export const districtsOf = (area: PostcodeArea) =>
 export const isAreaSelected = (area: PostcodeArea, selected: string[] = []) =>
   districtsOf(area).every(code => selected.includes(code));
 
-/** The selection with other districts in one area; without any list, the area goes. */
+/** Replaces the selected districts of one area. Without a list, the area is removed. */
 function withArea(
   selection: WorkAreaReducerState,
   areaCode: string,
@@ -131,7 +131,7 @@ export function transformGeographiesDatabaseTypeToWorkAreaReducerState(
   }, NO_WORK_AREAS);
 }
 
-/** An area goes as one entry when exactly its districts are selected. */
+/** An area is sent as one entry if exactly its districts are selected. */
 export function transformWorkAreaReducerStateToGeographiesApiType(
   { sortedWorkAreas, unlistedAreas }: WorkAreaReducerState,
   lookup: PostcodeAreaLookup,

@@ -13,12 +13,7 @@ export function PopupMenuDemo() {
 
   return (
     <DemoBox>
-      <PopupMenu
-        options={vatOptions}
-        selectedValue={vat}
-        onSelectOption={setVatIndex}
-        placement="auto"
-      >
+      <PopupMenu label="VAT" options={vatOptions} selectedValue={vat} onSelectOption={setVatIndex}>
         <View style={styles.trigger}>
           <Typography>Popup Menu Demo - VAT: {vat}</Typography>
           <Icon name="chevron-right" size={16} />

@@ -32,7 +32,7 @@ export function ChannelScreen() {
   const navigation = useNavigation();
   const { params } = useRoute<ScreenRoute<typeof CHANNEL_SCREEN>>();
   const [channel, setActiveChannel] = useAtom(activeChannelAtom);
-  // Another chat may have been named since, on a way there that the member then called off.
+  // Opening another chat sets the atom, also if the member then stays here to keep unsaved work.
   useFocusEffect(
     useCallback(() => {
       const { client } = streamManager.getConnection();
@@ -42,7 +42,7 @@ export function ChannelScreen() {
   );
   const isGone = useIsChannelGone(channel);
   const isBlocking = useAtomValue(leaveChatBottomSheetVisibleAtom);
-  // A link or a reload brings no channel. One that is let go later only means the screen is closing.
+  // After a link or a reload there is no channel. If the channel goes later, the screen is closing.
   const [wasOpenedEmpty] = useState(!channel);
   const isMissing = channel ? isGone && !isBlocking : wasOpenedEmpty;
 

@@ -18,7 +18,7 @@ import { PICTURE, SEND, WRITE_A_MESSAGE } from '../texts';
 import { QuotedMessage } from './Messages/QuotedMessage';
 import type { useComposer } from './useComposer';
 
-/** The chat service takes no more. */
+/** The longest message that the chat service takes. */
 const MAX_LENGTH = 5000;
 const MAX_LINES = 5;
 const BUTTON_SIZE = 40;
@@ -36,7 +36,7 @@ export function ChatInput({ composer, quoted, canAddPictures }: ChatInputProps) 
   const field = useRef<TextInput>(null);
   const note = limitNote(text, MAX_LENGTH);
   const noteId = useId();
-  // The next cross can take the place of the one that was pressed.
+  // The cross of the next picture moves to where the pressed one was: a double tap removes one.
   const [discard] = useSingleAction((remove: () => void) => remove());
 
   const subjectId = (edited ?? quoted)?.id;

@@ -18,7 +18,7 @@ export function LeaveChatBottomSheet({ channel }: { channel: ChatChannel }) {
   const [leave, isLeaving] = useSingleAction(async () => {
     try {
       await leaveChannel(channel);
-      // The member may be elsewhere by now, even in another chat. Who comes back reads that it is gone.
+      // The member may be elsewhere by now, even in another chat. This one will say that it is gone.
       if (navigation.isFocused() && getDefaultStore().get(activeChannelAtom) === channel) {
         navigation.goBack();
         setActiveChannel(null);

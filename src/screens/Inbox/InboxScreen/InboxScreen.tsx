@@ -63,7 +63,7 @@ function ChannelList({ client }: { client: Parameters<typeof useChannelList>[0] 
       renderItem={({ item }) => <ChannelPreview {...item} />}
       onEndReached={more === 'some' ? loadMore : undefined}
       onEndReachedThreshold={0.5}
-      // Or a chat that moves to the top would do so out of sight.
+      // Otherwise the list scrolls along when a chat moves to the top, which then is out of sight.
       maintainVisibleContentPosition={{ disabled: true }}
       ListFooterComponent={<PageFooter nextPage={more} onRetry={loadMore} />}
       testID="channel-list"

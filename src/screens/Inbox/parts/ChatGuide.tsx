@@ -60,7 +60,7 @@ export function useChatGuide() {
 }
 
 export function ChatGuide({ isVisible, onClose }: ReturnType<typeof useChatGuide>) {
-  // It covers the whole app, and the member may have gone elsewhere while the chat connected.
+  // The guide covers the whole app, and the member may have gone elsewhere while chat connected.
   const isFocused = useIsFocused();
   return isVisible && isFocused ? (
     <FeatureGuide pages={PAGES} events={EVENTS} onClose={onClose} />

@@ -8,7 +8,7 @@ const ICON_SIZE = 16;
 interface IconButtonProps {
   label: string;
   tessalIcon?: IconComponent;
-  /** Without it a tap goes to whatever the pill lies on. */
+  /** Without it a tap goes to what lies beneath the pill. */
   onPress?: () => void;
   size?: 'default' | 'small';
   testID?: string;

@@ -14,7 +14,7 @@ export interface Span {
 
 type Look = Omit<Span, 'text'>;
 
-/** Stand in for typed signs that are no mark-up: the parser would take them for it. */
+/** Stand in, during the parsing, for typed signs that the parser would take for mark-up. */
 const STAR = '\uE000';
 const PLUS = '\uE001';
 const TILDE = '\uE002';

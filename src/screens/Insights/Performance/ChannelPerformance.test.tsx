@@ -1,5 +1,4 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { MenuProvider } from 'react-native-popup-menu';
 import { SOMETHING_WENT_WRONG } from '@/config';
 import { DamagedDocumentError } from '@/services/firestore';
 import { logEvent } from '@/services/telemetry';
@@ -30,7 +29,7 @@ jest.mock('@react-navigation/native', () => ({
   useFocusEffect: (effect: () => void) => require('react').useEffect(effect, [effect]),
 }));
 
-const show = () => render(<ChannelPerformance />, { wrapper: MenuProvider });
+const show = () => render(<ChannelPerformance />);
 
 const PERIOD = {
   phoneCall: { count: 9, percentage: 12.345 },

@@ -1,10 +1,9 @@
 import { Icon, type IconName, Typography } from '@bwk/kit';
 import { createTessalStyles, createTestIds, tessal, useLargeDesktopMediaQuery } from '@bwk/style';
 import { Pressable, Text, View } from 'react-native';
-import { MenuOption } from 'react-native-popup-menu';
 import { applyAlpha, Popover } from '@/components';
 import { IS_WEB } from '@/config';
-import { addPercentageSuffix, getPercentageColor, getPercentageString } from './performanceRules';
+import { getPercentageColor, getPercentageString } from './performanceRules';
 
 export interface AlertMessageInfo {
   boldText: string;
@@ -44,7 +43,6 @@ export function MetricCard({
   disableLabel = false,
 }: MetricCardProps) {
   const isTile = useLargeDesktopMediaQuery() && IS_WEB;
-  const hasChanged = percentage !== 0;
 
   return (
     <View style={[styles.card, isTile && styles.tile]} testID={testIds.ROOT}>
@@ -63,9 +61,8 @@ export function MetricCard({
               <Typography use="labelBold" style={styles.change}>
                 <Text style={{ color: getPercentageColor(percentage) }}>
                   {getPercentageString(percentage)}
-                  {hasChanged && addPercentageSuffix(percentage)}
                 </Text>
-                {hasChanged && percentageText}
+                {percentage !== 0 && percentageText}
               </Typography>
             )}
           </View>
@@ -80,20 +77,22 @@ MetricCard.testIds = testIds;
 
 const PopUpLabel = ({ title, text }: { title: string; text: string }) => (
   <Popover
+    label={`About ${title}`}
     trigger={{
-      accessibilityLabel: `About ${title}`,
-      customStyles: { triggerWrapper: styles.queryTarget },
+      'aria-label': `About ${title}`,
+      style: styles.query,
       testID: testIds.QUERY_ICON,
       children: <Icon name="question" size={20} color={tessal.tokenColorBlueGrey} />,
     }}
-    style={styles.query}
-    popoverStyle={styles.popover}
+    style={styles.popover}
   >
-    <MenuOption>
-      <Typography use="bodySmall" isCentred isInverse testID={testIds.QUERY_LABEL}>
-        {text}
-      </Typography>
-    </MenuOption>
+    {close => (
+      <Pressable onPress={close}>
+        <Typography use="bodySmall" isCentred isInverse testID={testIds.QUERY_LABEL}>
+          {text}
+        </Typography>
+      </Pressable>
+    )}
   </Popover>
 );
 
@@ -138,12 +137,10 @@ const styles = createTessalStyles(({ spacing }) => ({
   },
   change: { flex: 1, textAlign: 'right', color: tessal.tokenColorBlueGrey },
   // The finger gets more room than the icon takes.
-  query: { margin: -spacing(1) },
-  queryTarget: { padding: spacing(1) },
+  query: { margin: -spacing(1), padding: spacing(1) },
   popover: {
     width: 250,
     padding: spacing(1),
-    borderRadius: 8,
     backgroundColor: tessal.tokenColorNavyBlue,
   },
   alert: {

@@ -54,15 +54,13 @@ export const getInitialTimePeriod = (dashboard?: Dashboard) =>
 
 export function getPercentageString(change: number) {
   if (change === 0) return PERCENTAGE_LABELS.NO_CHANGE;
-  return change > 0 ? PERCENTAGE_LABELS.UP : PERCENTAGE_LABELS.DOWN;
+  return `${change > 0 ? PERCENTAGE_LABELS.UP : PERCENTAGE_LABELS.DOWN}${change}%`;
 }
 
 export function getPercentageColor(change: number) {
   if (change === 0) return tessal.tokenColorBlueGrey;
   return change > 0 ? tessal.tokenColorSystemGreen : tessal.tokenColorSystemOrange;
 }
-
-export const addPercentageSuffix = (change: number) => `${change}%`;
 
 export const getJobsAlertBoldText = (count: number) => `${counted(count, 'New homeowner')} `;
 

@@ -33,12 +33,12 @@ export function useChannelPerformance() {
   );
   const [waitingHomeownerCount, setWaitingHomeownerCount] = useState(0);
 
-  // A failed count leaves the last one standing.
+  // After a failed count the last number stays.
   const getWaitingHomeownerCount = useCallback(() => {
     countWaitingHomeowners(companyId).then(setWaitingHomeownerCount, () => {});
   }, [companyId]);
 
-  // What was known stays while it is renewed: the prompt would leave and push the figures down again.
+  // The old availability stays while it is renewed: the prompt would go and come back.
   const [availability, setAvailability] = useState(availabilityData);
   if (availabilityData && availabilityData !== availability) setAvailability(availabilityData);
   const isTradeHiddenFromSearch = !!availability && !isAvailabilityEnabled(availability.reasons);

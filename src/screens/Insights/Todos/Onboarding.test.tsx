@@ -34,7 +34,7 @@ jest.mock('@/screens/Profile', () => ({
   useSearchCategories: () => ({ data: mockMember.categories }),
 }));
 jest.mock('@/screens/Quotes', () => ({
-  useQuotes: () => ({ data: mockMember.quotes, hasData: mockMember.quotes.length > 0 }),
+  useQuotes: () => ({ rows: mockMember.quotes }),
 }));
 jest.mock('@/services/telemetry', () => ({
   ...jest.requireActual('@/services/telemetry/vocabulary'),

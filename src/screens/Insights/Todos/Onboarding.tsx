@@ -33,7 +33,7 @@ export function Onboarding({ onboardingAchievement, onComplete }: OnboardingProp
     if (!onboardingData) return;
     const steps = getOnboardingSteps(onboardingData);
     if (onboardingData.hasCreatedAQuote) setHasSeenQuote(true);
-    // What fails here is taken up at the next change.
+    // A step that could not be stored is tried again at the next change.
     if (!onboardingAchievement.completed && steps.every(({ isChecked }) => isChecked)) {
       onComplete('onboarding', onboardingAchievement).catch(() => {});
     }

@@ -31,11 +31,11 @@ export interface OnboardingStep {
   label: string;
   additionalMessage?: string;
   isChecked: boolean;
-  /** The device key that says that its completion has been logged. */
+  /** The device key under which the step's completion is noted as logged. */
   marker: string;
   eventType: string;
   eventParams?: EventParams;
-  /** Made for each press: a nested navigator ignores parameters that it has followed before. */
+  /** Made for each press: a nested navigator ignores a parameters object that it has seen. */
   getTarget: () => ScreenTarget;
 }
 

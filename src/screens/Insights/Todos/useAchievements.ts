@@ -11,7 +11,7 @@ export function useAchievements() {
     'Unable to retrieve achievements information, there was a problem retrieving the companyId',
   );
 
-  // A plain write shows at once: the dialog would congratulate on one that is then refused.
+  // A plain write shows at once: the dialog would open, though the server may still refuse.
   const writerOf =
     (change: Partial<Achievement>): AchievementWriter =>
     (key, held) =>

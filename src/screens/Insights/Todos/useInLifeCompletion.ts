@@ -17,7 +17,7 @@ export function useRememberInLifeTodosShown() {
   }, [key]);
 }
 
-/** Whether that praise is due. It stays so until it is acknowledged. */
+/** Whether the praise for the finished to-dos is due. It stays so until the member presses "OK". */
 export function useInLifeCompletion(userIsOptimised: boolean) {
   const key = useKey();
   const [isDue, setIsDue] = useState(false);

@@ -13,7 +13,7 @@ export function useOnboarding() {
   const { companyV2 } = useCompanyContext();
   const description = useProfileDescription().profileData?.profileDescription;
   const categories = useSearchCategories();
-  const quotes = useQuotes({ disableFilter: true });
+  const { rows: quotes = [] } = useQuotes({ disableFilter: true });
   const hasQuoteMarker = useHasQuoteMarker();
 
   // The tab stays open all day: one failed request must not cost the member the checklist.
@@ -30,7 +30,7 @@ export function useOnboarding() {
       ? undefined
       : {
           hasReviews: (companyV2?.metrics?.yearly.reviewCount ?? 0) > 0,
-          hasCreatedAQuote: hasQuoteMarker || quotes.hasData,
+          hasCreatedAQuote: hasQuoteMarker || quotes.length > 0,
           hasProfileDescription: !!description,
           hasActivePLI: !!companyV2?.details?.pli?.active,
           hasPhotos: !!companyV2?.albums?.some(({ imageCount }) => imageCount > 0),
@@ -45,7 +45,7 @@ export function useOnboarding() {
       onboardingData,
       { ...companyV2, achievements: null },
       description,
-      quotes.data.length,
+      quotes.length,
     ]),
   };
 }

@@ -149,7 +149,7 @@ const styles = createTessalStyles(({ spacing }) => ({
   card: { gap: spacing(2) },
   answers: { flexDirection: 'row', gap: spacing(2) },
   answer: { flex: 1 },
-  // The two looks differ in height, and the row would jump with the answer.
+  // The buttons of a chosen and of another answer differ in height: the row would jump.
   answerButton: { minHeight: spacing(6), paddingVertical: 0 },
   footer: { gap: spacing(1) },
 }));

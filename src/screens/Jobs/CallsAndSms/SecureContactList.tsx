@@ -16,7 +16,7 @@ export function SecureContactList() {
   }
   return (
     <ScrollView
-      // Nothing within takes the focus, and without it a keyboard could not scroll.
+      // No row can have the focus: unless the list can, a keyboard can't scroll it.
       tabIndex={0}
       style={styles.list}
       contentContainerStyle={styles.content}
@@ -33,5 +33,5 @@ const TEST_IDS = createTestIds('secure-contact-list', {});
 
 const styles = createTessalStyles(({ palette, spacing }) => ({
   list: { flex: 1, backgroundColor: palette.tessal.tokenColorLightBlue },
-  content: { paddingVertical: spacing(1) },
+  content: { width: '100%', maxWidth: 800, alignSelf: 'center', paddingVertical: spacing(1) },
 }));

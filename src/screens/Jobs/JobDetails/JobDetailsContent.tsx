@@ -65,7 +65,7 @@ export function JobDetailsContent({ job }: { job: Lead }) {
           <JobDetailsBottomSheets job={job} onHeightChange={setSheetHeight} />
         </View>
       </FormPage>
-      {/* An answer takes its question away, and other buttons come to lie under the finger. */}
+      {/* Once a question is answered it goes, and other buttons move under the finger. */}
       <TapShield key={`${job.status} ${job.declineReason}`} />
     </View>
   );

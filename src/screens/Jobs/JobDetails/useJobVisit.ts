@@ -12,7 +12,7 @@ export function useJobVisit(job: Lead) {
 
   useLogEffect(EVENT_TYPE.JOBS_OPEN_JOB, { job_id: jobId, status }, [job]);
 
-  // A refused mark is taken back, which would call for it again without end.
+  // After a refused write the job is unviewed again: marking it anew each time would never end.
   const hasMarkFailed = useRef(false);
   useEffect(() => {
     if (viewed || hasMarkFailed.current) return;
@@ -22,7 +22,7 @@ export function useJobVisit(job: Lead) {
     });
   }, [jobId, viewed, markJobViewed]);
 
-  // The jobs list behind this screen keeps up with what the member changes here.
+  // The jobs list behind this screen shows at once what the member changes here.
   useEffect(() => {
     enableFreeze(false);
     return () => enableFreeze(true);

@@ -47,7 +47,6 @@ const hintComponents: TokenComponents = {
       {children}
     </Typography>
   ),
-  text: ({ children }) => children,
   bold: ({ children }) => <Typography use="bodySMBold">{children}</Typography>,
 };
 

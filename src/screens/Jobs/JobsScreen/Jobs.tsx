@@ -51,7 +51,7 @@ export function Jobs() {
             name={name}
             component={Content}
             options={{
-              // For the browser's tab.
+              // The title of the browser's tab.
               title: JOBS_SCREEN,
               tabBarAccessibilityLabel: label,
               tabBarLabel: ({ focused }) => (

@@ -18,17 +18,10 @@ import { usePreloadStreamChannels } from './usePreloadStreamChannels';
 
 export function JobsList({ jobListFilter }: { jobListFilter: JobListFilter }) {
   const navigation = useNavigation();
-  const {
-    jobsData,
-    jobsDataError,
-    jobsInitialDataLoading,
-    loadMore,
-    jobsMoreDataLoading,
-    jobsMoreDataError,
-  } = useJobs(jobListFilter);
+  const { rows: jobs, isLoading, hasFailed, nextPage, loadMore } = useJobs(jobListFilter);
   const listPosition = useListPosition();
-  useLogOpenedJobs(jobListFilter, jobsData);
-  usePreloadStreamChannels(jobsData);
+  useLogOpenedJobs(jobListFilter, jobs);
+  usePreloadStreamChannels(jobs);
 
   // One function for all cards: a new one would draw every card again.
   const openJob = useCallback(
@@ -36,22 +29,21 @@ export function JobsList({ jobListFilter }: { jobListFilter: JobListFilter }) {
     [navigation],
   );
 
-  if (jobsInitialDataLoading) return <Loader />;
-  if (jobsDataError) {
+  if (isLoading) return <Loader />;
+  if (hasFailed) {
     return <ErrorScreen title={JOBS_ERROR_MESSAGE} testID={JobsList.testIds.ERROR_SCREEN} />;
   }
-  if (!jobsData?.length) return <NoJobs />;
+  if (!jobs?.length) return <NoJobs />;
 
-  const nextPage = jobsMoreDataLoading ? 'loading' : jobsMoreDataError ? 'failed' : 'none';
   const isAllJobs = jobListFilter === 'NEW_OR_INTERESTED';
   return (
     <>
       <FlashList
         {...listPosition}
-        data={jobsData}
+        data={jobs}
         keyExtractor={({ jobId }) => jobId}
         renderItem={({ item }) => <JobCard job={item} onPress={openJob} />}
-        onEndReached={jobsMoreDataError ? undefined : loadMore}
+        onEndReached={nextPage === 'failed' ? undefined : loadMore}
         onEndReachedThreshold={0.2}
         ListHeaderComponent={isAllJobs ? <InAppMessagingInfoBox /> : null}
         ListFooterComponent={<PageFooter nextPage={nextPage} onRetry={loadMore} />}
@@ -59,7 +51,7 @@ export function JobsList({ jobListFilter }: { jobListFilter: JobListFilter }) {
         contentContainerStyle={styles.content}
         testID={JobsList.testIds.ROOT}
       />
-      {isAllJobs && <ProgressPrompt jobs={jobsData} isLoading={jobsMoreDataLoading} />}
+      {isAllJobs && <ProgressPrompt jobs={jobs} isLoading={nextPage === 'loading'} />}
     </>
   );
 }

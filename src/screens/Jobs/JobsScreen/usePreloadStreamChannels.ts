@@ -11,7 +11,7 @@ export function usePreloadStreamChannels(jobs?: Lead[]) {
   useEffect(() => {
     if (!client || !companyId || !jobs) return;
     const correlationIds = jobs.flatMap(({ correlationId }) => correlationId ?? []);
-    // A job's own screen looks again.
+    // After a failure the job's own screen looks for the chat.
     streamManager.loadJobChannels(companyId, correlationIds).catch(() => {});
   }, [client, companyId, jobs]);
 }

@@ -27,10 +27,10 @@ const job = acceptedJob('A', 2);
 const list = (jobs: Lead[], isLoading = false) => <ProgressPrompt {...{ jobs, isLoading }} />;
 const prompt = () => screen.queryByText('Update lead progress');
 
-async function leaveAndReturn() {
+async function leaveAndReturn(...args: Parameters<typeof list>) {
   for (const isFocused of [false, true]) {
     mockIsFocused = isFocused;
-    await screen.rerender(list([job]));
+    await screen.rerender(list(...args));
   }
 }
 
@@ -47,15 +47,14 @@ test('while a page loads no prompt opens, and an open one stays', async () => {
   expect(logEvent).toHaveBeenCalledTimes(1);
 });
 
-test('"Cancel" holds, and keeps other prompts away, although the row never shows its mark', async () => {
+test('after "Cancel" no other job is asked about, before and after the list shows the mark', async () => {
   await render(list([job]));
   await fireEvent.press(screen.getByText('Cancel'));
-
-  await screen.rerender(list([job], true));
-  await screen.rerender(list([job, acceptedJob('B', 1)]));
-  expect(prompt()).toBeNull();
-  await leaveAndReturn();
-  expect(prompt()).toBeNull();
+  const marked = { ...job, progressModalViewedDate: new Date() };
+  for (const jobs of [[job], [marked, acceptedJob('B', 1)]]) {
+    await screen.rerender(list(jobs));
+    expect(prompt()).toBeNull();
+  }
 });
 
 test('a question stays with its job until it is answered, whatever the list brings', async () => {
@@ -80,12 +79,30 @@ test('a question stays with its job until it is answered, whatever the list brin
   expect(prompt()).toBeNull();
 });
 
+test('after a stored answer no job is asked about until the list has heard of the answer', async () => {
+  const other = acceptedJob('B', 1);
+  await render(list([job]));
+  await fireEvent.press(screen.getByText('Quoted'));
+  await fireEvent.press(screen.getByText('Confirm'));
+  expect(prompt()).toBeNull();
+
+  await screen.rerender(list([other, { ...job, notes: 'Call first' }]));
+  expect(prompt()).toBeNull();
+  await leaveAndReturn([other, job]);
+  expect(prompt()).toBeNull();
+  await leaveAndReturn([other, { ...job, progressModalViewedDate: new Date() }], true);
+  expect(prompt()).toBeNull();
+
+  await screen.rerender(list([other]));
+  expect(prompt()).toBeTruthy();
+});
+
 test('after "No contact yet" the member is asked again on coming back', async () => {
   await render(list([job]));
   await fireEvent.press(screen.getByText('No contact yet'));
   await fireEvent.press(screen.getByText('Confirm'));
   expect(prompt()).toBeNull();
 
-  await leaveAndReturn();
+  await leaveAndReturn([job]);
   expect(prompt()).toBeTruthy();
 });

@@ -65,6 +65,7 @@ export function ProgressUpdateModal({
           <TextLink
             label={JOBS_STATUS_PROGRESS.VIEW_JOB_TEXT}
             variant="small"
+            isDisabled={isSaving}
             onPress={() => onViewJob()}
           />
         </Fact>
@@ -72,7 +73,8 @@ export function ProgressUpdateModal({
           accessibilityLabel="Accepted job status options"
           options={AcceptedJobStatusOptions}
           value={answer}
-          onChange={value => setAnswer(value as ProgressAnswer)}
+          // What is being saved stays in view.
+          onChange={value => !isSaving && setAnswer(value as ProgressAnswer)}
         />
       </View>
     </PlainInformationModal>

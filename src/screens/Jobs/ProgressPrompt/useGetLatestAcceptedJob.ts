@@ -11,8 +11,8 @@ export function useGetLatestAcceptedJob(jobsData: Lead[] | undefined, jobsDataLo
     [isEnabled, jobsData],
   );
 
-  // While a page loads no prompt opens, but an open one stays: a short list asks for a page at once.
+  // While a page loads no job is chosen, but one can cease to be.
   const [job, setJob] = useState<Lead>();
-  if (!jobsDataLoading && job !== found) setJob(found);
+  if (job !== found && !(jobsDataLoading && found)) setJob(found);
   return job;
 }

@@ -11,14 +11,14 @@ import {
 import { isFinalProgress } from '../rules/leadStatus';
 import type { ProgressAnswer } from '../texts';
 
-interface PromptEvents {
-  /** The job is marked as asked about, and so isn't chosen again. */
-  onMarked: () => void;
+export interface PromptEvents {
+  /** The server has the job's new progress. */
+  onStored: (jobId: string) => void;
   onSettled: () => void;
 }
 
 /** What follows from each answer. */
-export function useProgressPrompt({ jobId }: Lead, { onMarked, onSettled }: PromptEvents) {
+export function useProgressPrompt({ jobId }: Lead, { onStored, onSettled }: PromptEvents) {
   const navigation = useNavigation();
   const updateProgress = useProgressStatusUpdate();
   const markAsked = useProgressModalViewedUpdate();
@@ -34,7 +34,7 @@ export function useProgressPrompt({ jobId }: Lead, { onMarked, onSettled }: Prom
 
   const [record, isRecording] = useSingleAction(async (status: AcceptedStatus) => {
     log('submits', status);
-    await updateProgress(jobId, status).then(onMarked, showFailureToast);
+    await updateProgress(jobId, status).then(() => onStored(jobId), showFailureToast);
     onSettled();
   });
 
@@ -45,12 +45,12 @@ export function useProgressPrompt({ jobId }: Lead, { onMarked, onSettled }: Prom
   }
 
   function dismiss() {
-    markAsked(jobId).then(onMarked, captureException);
+    markAsked(jobId).catch(captureException);
     close('closes');
   }
 
   function viewJob() {
-    markAsked(jobId).then(onMarked, captureException);
+    markAsked(jobId).catch(captureException);
     close('view_job');
     navigation.navigate(JOB_DETAILS_SCREEN, { id: jobId });
   }

@@ -1,12 +1,11 @@
 import { leadDocument, useFirestoreDocument } from '@/services/firestore';
 import { useUserContext } from '@/session';
-import { useLeadUpdates } from './useLeadUpdates';
 import { NO_COMPANY_ID } from './useUpdateLeadDocument';
 
 const NO_USER =
   'Unable to retrieve profile information, there was an problem retrieving the user details';
 
-/** One job of the member's company, live, and everything that the member can change of it. */
+/** One job of the member's company, live. */
 export function useJobDetails(jobId: string) {
   const { user, companyId } = useUserContext();
   if (!user) throw new Error(NO_USER);
@@ -14,5 +13,5 @@ export function useJobDetails(jobId: string) {
 
   const [jobData, jobDataLoading] = useFirestoreDocument(leadDocument(companyId, jobId));
 
-  return { jobData, jobDataLoading, ...useLeadUpdates() };
+  return { jobData, jobDataLoading };
 }

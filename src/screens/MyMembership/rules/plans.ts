@@ -31,7 +31,7 @@ export const isSwitchable = (plan?: Plan): plan is SwitchablePlan => rankOf(plan
 export const isUpgrade = (from: Plan, to: Plan) => rankOf(to) > rankOf(from);
 
 export const isFlexibleOlderPlan = ({ membershipType, membershipFlexible }: Membership) =>
-  LSP_MEMBERS.includes(membershipType) && membershipFlexible;
+  LSP_MEMBERS.includes(membershipType) && !!membershipFlexible;
 
 /** `reasons` say why the business is kept out of searches. */
 export const isOnABreak = (company: Membership, reasons: string[] = []) =>
@@ -44,11 +44,10 @@ export function getCardLabels({ membershipType, membershipFlexible, membershipLe
     const isAffiliate = membershipLevel === MEMBERSHIP_LEVEL_TYPE.AFFILIATE_MEMBER;
     return { plan: isAffiliate ? 'Affiliate' : 'Brindlewick' };
   }
+  const plan = getMembershipTitle(membershipType);
   const isFlexible = isSwitchable(membershipType) || membershipFlexible;
-  return {
-    plan: getMembershipTitle(membershipType),
-    contract: `${isFlexible ? 'Flexible' : '12 month Fixed'} Contract`,
-  };
+  if (isFlexible === undefined) return { plan };
+  return { plan, contract: `${isFlexible ? 'Flexible' : '12 month Fixed'} Contract` };
 }
 
 const getMembershipBelowSelected = (plan: Plan) =>

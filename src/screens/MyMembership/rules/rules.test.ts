@@ -15,7 +15,7 @@ const { Approved, Existing, Lite, ORVLLite, ORVLPro, ORVLStandard, Pro, Standard
 
 const company = (
   membershipType: MembershipProductSizes,
-  membershipFlexible: boolean,
+  membershipFlexible?: boolean,
   membershipLevel = '',
 ) => ({ membershipType, membershipFlexible, membershipLevel });
 
@@ -23,6 +23,7 @@ test.each([
   [company(ORVLPro, false), 'Pro', 'Flexible Contract'],
   [company(Pro, false), 'Pro', '12 month Fixed Contract'],
   [company(Lite, true), 'Lite', 'Flexible Contract'],
+  [company(Lite), 'Lite', undefined],
   [company(Existing, true, 'Affiliate Member'), 'Affiliate', undefined],
   [company(Existing, true), 'Brindlewick', undefined],
 ])('the card of %j', (membership, plan, contract) => {

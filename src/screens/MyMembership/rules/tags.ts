@@ -1,4 +1,5 @@
-import { createElement, Fragment, type ReactNode } from 'react';
+import { createElement, type ReactNode } from 'react';
+import { Text } from 'react-native';
 
 const TAG = /\{\{([A-Z_]+)\}\}/;
 
@@ -14,7 +15,7 @@ function replaceEngine<Value>(text: string, values: Record<string, Value>) {
 }
 
 export const replaceTags = (text: string, nodes: Record<string, ReactNode>) =>
-  replaceEngine(text, nodes).map((piece, key) => createElement(Fragment, { key }, piece));
+  replaceEngine(text, nodes).map((piece, key) => createElement(Text, { key }, piece));
 
 export const replaceTagsText = (text: string, texts: Record<string, string | null>) =>
   replaceEngine(text, texts).join('');

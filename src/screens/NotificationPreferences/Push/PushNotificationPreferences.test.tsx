@@ -19,6 +19,7 @@ const moveTo = (state: AppStateStatus) =>
   act(async () => jest.mocked(AppState.addEventListener).mock.lastCall![1](state));
 
 test('the switch only opens the settings, and shows what was chosen there on return', async () => {
+  jest.mocked(openAppNotificationSettings).mockResolvedValue();
   await render(<PushNotificationPreferences />);
   await fireEvent.press(screen.getByRole('switch'));
   expect(openAppNotificationSettings).toHaveBeenCalledTimes(1);

@@ -2,6 +2,7 @@ import { IconLabel, MenuLink, RadioButton, ToggleSwitch, Typography } from '@bwk
 import { createTessalStyles, createTestIds, useMobileMediaQuery } from '@bwk/style';
 import { ScrollView, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { showFailureToast } from '@/components';
 import {
   isAndroidEightOrLater,
   openAndroidNotificationChannelSettings,
@@ -43,7 +44,7 @@ export function PushNotificationPreferences() {
           {/* Only the system can change the permission. */}
           <ToggleSwitch
             isChecked={isPermitted}
-            onToggle={openAppNotificationSettings}
+            onToggle={() => openAppNotificationSettings().catch(showFailureToast)}
             accessibilityLabel={PUSH_LABEL}
             testID={testIds.TOGGLE}
           />
@@ -54,7 +55,7 @@ export function PushNotificationPreferences() {
               role="button"
               icon="music-note-simple"
               label={SOUND_LABEL}
-              onPress={openAndroidNotificationChannelSettings}
+              onPress={() => openAndroidNotificationChannelSettings().catch(showFailureToast)}
               style={styles.channel}
               testID={testIds.SOUND}
             />
@@ -107,7 +108,7 @@ const styles = createTessalStyles(({ palette: { tessal }, spacing }) => ({
     borderBottomWidth: 1,
     borderColor: tessal.tokenColorLighterGrey,
   },
-  // As the label of the menu row below it.
+  // The font of the menu row that can stand below.
   label: { fontFamily: 'openSans_regular', fontSize: 16, lineHeight: 24 },
   channel: { paddingHorizontal: 0 },
   sound: { gap: spacing(2), paddingVertical: spacing(2) },

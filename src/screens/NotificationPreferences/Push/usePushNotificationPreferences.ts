@@ -24,12 +24,12 @@ export function usePushNotificationPreferences() {
   /** Another choice needn't wait for the first: the writes take their turns. */
   async function updateSoundPreference(sound: SoundType) {
     setPressed(sound);
-    // The service has reported the cause.
+    // `setSoundPreference` has reported the error.
     await setSoundPreference(sound).catch(() => showFailureToast());
     setPressed(latest => (latest === sound ? undefined : latest));
   }
 
-  // A choice that can't be read isn't the default one.
+  // While the user document can't be read, no sound shows as chosen.
   const storedSound =
     error && !stored ? undefined : convertToSoundType(stored?.pushNotifications?.sound);
 

@@ -12,7 +12,7 @@ interface JobCardProps {
   job: JBJobSummary;
   onPress: (id: string) => void;
   isJobUnread?: boolean;
-  /** Where the member's own interest stands; it takes the place of the others' interest. */
+  /** The state of the member's own interest, shown in place of the number of interested trades. */
   leadStatus?: string;
 }
 

@@ -93,7 +93,7 @@ function JobsBoardBase() {
 export const JobsBoard = withJobsBoard(JobsBoardBase);
 
 const tabOptions = (label: string, tabBarButtonTestID: string) => ({
-  // For the browser's tab.
+  // The name of the browser's tab.
   title: JOBS_BOARD_SCREEN,
   tabBarAccessibilityLabel: label,
   tabBarButtonTestID,

@@ -21,7 +21,7 @@ export const jobsParam = (jobs: JBJobSummary[]) =>
     number_of_interested: interestedTradesCount,
   }));
 
-/** Opening a job or the help page is no leaving; going to another tab or another app is. */
+/** Runs when the member goes to another tab or app. A job and the help page belong to the board. */
 function useOnLeavingTheBoard(onLeave: () => void) {
   const navigation = useNavigation();
   const leave = useEffectEvent(onLeave);
@@ -51,10 +51,10 @@ export function useBoard() {
   useOnLeavingTheBoard(refreshVisibleJobs);
   // A board that was left open may be a day old.
   useOnReturn(from => from === 'app' && refresh(true));
-  // Sees the leads come that no job's screen waits for any more.
+  // Ends requests whose lead has arrived after the job's screen was closed.
   useCreditsUnderWay();
 
-  // What was read stays when a later read fails.
+  // A failed read leaves the earlier list on the screen, so a toast tells of the failure.
   const isListOld = error && lists !== undefined;
   useEffect(() => {
     if (isListOld) showFailureToast();

@@ -5,7 +5,7 @@ import type { JBJobSummary } from '@/api';
 import { STORAGE_KEY_JOBS_BOARD_VIEWED_JOBS } from '@/config';
 import { atomWithAsyncStorage } from '@/state';
 
-// It belongs to the device, and so outlives a log-out.
+// The ids belong to the device: a log-out leaves them.
 const storedIdsAtom = atomWithAsyncStorage<string[]>(STORAGE_KEY_JOBS_BOARD_VIEWED_JOBS, []);
 const knownIdsAtom = unwrap(storedIdsAtom);
 const viewedJobsAtom = atom(get => new Set(get(knownIdsAtom)));

@@ -1,9 +1,9 @@
 import { createTessalStyles, createTestIds } from '@bwk/style';
-import { useRoute } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { ErrorScreen, Loader, useSingleAction } from '@/components';
+import { ErrorScreen, Loader, showFailureToast, useSingleAction } from '@/components';
 import { type ScreenRoute, SOMETHING_WENT_WRONG, TRY_AGAIN } from '@/config';
 import { JBLeadStatus } from '@/schemas';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
@@ -28,6 +28,7 @@ function Opportunity({ id }: { id: string }) {
   const [showLeadsInfo, leadsInfoModal] = useExtraLeadsInfo(trade, 'job_details');
   const [isAsking, setIsAsking] = useState(false);
   const { bottom } = useSafeAreaInsets();
+  const navigation = useNavigation();
 
   const eventParams = {
     job_id: id,
@@ -47,8 +48,17 @@ function Opportunity({ id }: { id: string }) {
     { rests: false },
   );
 
-  const [confirm] = useSingleAction(() => {
+  const [confirm, isConfirming] = useSingleAction(async () => {
     setIsAsking(false);
+    if (trade?.canViewPrices) {
+      const presentJob = await readJobAgain();
+      if (!presentJob || presentJob.price !== job?.price) {
+        // Whoever has left the screen believes that the interest was sent.
+        if (!navigation.isFocused()) showFailureToast();
+        else if (presentJob) setIsAsking(true);
+        return;
+      }
+    }
     logEvent(EVENT_TYPE.JOBS_BOARD_INTEREST_CONFIRMED, eventParams);
     return interest.requestExpressInterest(id, trade?.canViewPrices);
   });
@@ -86,7 +96,7 @@ function Opportunity({ id }: { id: string }) {
             <LeadPricePanel
               trade={trade}
               price={job.price}
-              isBusy={isPreparing || interest.isAwaitingLead}
+              isBusy={isPreparing || isConfirming || interest.isAwaitingLead}
               handleLeadsRemainingPress={showLeadsInfo}
               showExpressInterestModal={showExpressInterestModal}
             />

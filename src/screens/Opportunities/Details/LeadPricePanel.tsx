@@ -8,7 +8,7 @@ import { JOB_DETAILS } from '../texts';
 interface LeadPricePanelProps {
   trade: JBTrade;
   price?: number;
-  /** The question is on its way, or the interest has been sent: the button takes no further press. */
+  /** The price is being read, or the interest has been sent: the button takes no further press. */
   isBusy: boolean;
   handleLeadsRemainingPress: () => void;
   showExpressInterestModal: () => void;

@@ -45,14 +45,14 @@ async function requestExpressInterest(jobId: string, ppl = false) {
   showFailureToast();
 }
 
-/** How many credits other jobs take that the trade's record still counts: their leads are to come. */
+/** How many credits other jobs have taken that the trade's record doesn't show as spent yet. */
 export function useCreditsUnderWay(jobId?: string) {
   const requests = useAtomValue(requestsAtom);
   const others = Object.entries(requests).flatMap(([id, request]) =>
     id === jobId || !request || request.state === 'failed' ? [] : id,
   );
   const arrived = useJobsWithLead(others);
-  // Once seen is enough: a lead that ends may leave its job again, and give the credit back.
+  // The request ends when its lead is first seen: a declined lead leaves the job again.
   useEffect(() => {
     for (const id of others) {
       if (arrived.includes(id) && requestOf(id)?.state === 'sent') setRequest(id);
@@ -82,7 +82,7 @@ export function useExpressInterest(jobId: string, hasLead: boolean) {
   return {
     expressInterestLoading: request?.state === 'sending',
     isAwaitingLead: isSent,
-    // Only the answer was lost if the lead has come all the same.
+    // A lead that has arrived shows that the request succeeded and only its answer was lost.
     expressInterestError: error === 'unknown' && hasLead ? undefined : error,
     requestExpressInterest,
   };

@@ -92,13 +92,12 @@ export function useOpportunity(id: string) {
   );
   useLeaveWhenGone(id, job, jobError === 'job-not-available');
 
-  /** Gets the present price. False when there is nothing to ask: a job that is gone closes its screen. */
+  /** The job with its present price. Nothing if the read fails, or if the job is gone. */
   async function readJobAgain() {
     const { data, error } = await refetch();
-    if (data) return !endOfJob(data);
-    // Nobody waits for the question any more once the screen has been left.
+    if (data) return endOfJob(data) ? undefined : data;
+    // Whoever has left the screen no longer wants to be asked.
     if (jobErrorOf(error) !== 'job-not-available' && navigation.isFocused()) showFailureToast();
-    return false;
   }
 
   return {

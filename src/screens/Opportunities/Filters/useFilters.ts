@@ -11,13 +11,13 @@ import {
 } from '../rules/filters';
 
 interface Shown {
-  /** The list that the rest was worked out from. */
+  /** The server's list from which `visibleJobs` was made. */
   jobs?: JBJobSummary[];
   filters: JobFilters;
   visibleJobs: JBJobSummary[];
   /**
-   * Set while the next list is to be shown whole, as far as it passes the filters. What was viewed
-   * since then stays.
+   * Set by `refreshVisibleJobs`: the next list may bring new rows. The filter "Unread" goes by
+   * these viewed jobs, so that a job which was opened since then stays.
    */
   viewedAtRebuild?: ViewedJobs;
 }
@@ -32,8 +32,8 @@ function withNewList(shown: Shown, jobs: JBJobSummary[]): Shown {
 }
 
 /**
- * The filters in force and the list that the member sees. Rows don't jump while the member works
- * through them: jobs leave at once, but enter only with the list after `refreshVisibleJobs`.
+ * The filters and the jobs that pass them. No row moves down while the member works through the
+ * list: a job that is gone leaves at once, but a new one waits for `refreshVisibleJobs`.
  */
 export function useFilters(viewedJobs: ViewedJobs, jobs: JBJobSummary[] | undefined) {
   const [shown, setShown] = useState<Shown>({

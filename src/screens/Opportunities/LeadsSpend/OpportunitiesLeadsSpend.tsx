@@ -19,7 +19,7 @@ function OpportunitiesLeadsSpendBase() {
   const isDesktop = useDesktopMediaQuery();
   const { bottom } = useSafeAreaInsets();
   const now = useNow();
-  // The present month isn't kept: it becomes the next one while the screen is open.
+  // Unset for the present month, which may end while the screen is open.
   const [earlierDate, setEarlierDate] = useState<Date>();
   const date = earlierDate ?? now;
   const { confirmedLeads, pendingLeads, loading, error } = useBilledLeads(date);

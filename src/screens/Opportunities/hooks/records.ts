@@ -54,7 +54,7 @@ export function useJob(jobId: string) {
     sentryContext: reportContext('Fetch job', jobId),
   });
   const error = jobErrorOf(failure);
-  // Once the job is read, only its refusal says something new.
+  // When a job that was read is read again, only a refusal counts.
   const isFine = loading || (job && error !== 'job-not-available');
   return { job, loading, error: isFine ? undefined : error, refetch } as const;
 }
@@ -95,7 +95,7 @@ export function useJobsWithLead(jobIds: string[]) {
   return leads.map(({ jobId }) => jobId);
 }
 
-/** The credits that held when the caller first showed. */
+/** The credits that hadn't expired when the caller first showed. */
 export function useTradeLeads() {
   const [now] = useState(() => timestampFromDate(new Date()));
   const { leads, ...state } = useLeads(Filter.where('expiryDate', '>', now), 'Fetch trade leads');

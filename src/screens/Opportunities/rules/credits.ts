@@ -29,7 +29,7 @@ export function renewalOf(periodEnd: Date | undefined, now: Date) {
   return renewal && countdown(renewal, renewal, now);
 }
 
-/** The first extra credit to lapse. Its last day still counts. */
+/** When the first extra credit expires. It can still be used on that day. */
 export function endOf(extraLeads: JBLead[], now: Date) {
   const expiries = extraLeads.flatMap(({ expiryDate }) => expiryDate ?? []);
   if (expiries.length === 0) return undefined;

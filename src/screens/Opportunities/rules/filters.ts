@@ -38,7 +38,7 @@ export function learnChoices(filters: JobFilters, jobs: JBJobSummary[]): JobFilt
     const met = choices.flatMap(([id, label]) =>
       id && label && !known[id] ? [[id, { label, selected: false }] as const] : [],
     );
-    // New ones come first; but an object keeps number keys, the categories', in rising order.
+    // New start dates come first. Category ids are numbers, which an object always sorts.
     return { ...Object.fromEntries(met), ...known };
   };
   const categories = jobs.map((job): [string, string?] => [categoryOf(job), job.category]);

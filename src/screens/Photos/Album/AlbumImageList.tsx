@@ -40,7 +40,7 @@ const PHOTO_CANCEL_UPLOAD_MODAL_COPY = {
 const TITLE_SCROLLED_AWAY = 50;
 /** The least that the bar, the heading and the row for adding take of the first screen. */
 const ROOM_ABOVE_TILES = 230;
-/** The list's heading counts as 0. */
+/** The row for adding photos. The list's heading is number 0. */
 const PINNED_ROWS = [1];
 /** On a phone turned sideways the pinned row would hide the tiles. */
 const LEAST_HEIGHT_TO_PIN = 500;

@@ -82,7 +82,7 @@ function OpenAlbum({ album }: { album: Album }) {
       label: 'Change order',
       action() {
         leaveMode();
-        // Uploads end with the grid.
+        // The order takes the place of the grid, and the uploads end with the grid.
         leaveGuard.current?.askBefore(() => {
           setViewMode('order');
           // The grid will come back scrolled to its heading.

@@ -18,12 +18,12 @@ interface ImageRowProps {
   size: number;
   /** Given in select mode only. */
   selectedIds?: ReadonlySet<string>;
-  /** Only later items slide in: the others are drawn as they are scrolled to. */
+  /** The items that were there when the album was opened. Only later ones slide in. */
   idsAtOpening: ReadonlySet<string>;
   onPress: (imageId: string) => void;
 }
 
-// The list asks for every row anew whenever one comes into view.
+// Memoised: the list draws all its rows anew whenever one comes into view.
 export const ImageRow = memo(function ImageRow({
   images,
   rowIndex,
@@ -59,7 +59,7 @@ export const ImageRow = memo(function ImageRow({
 interface AlbumImageListItemProps {
   image: Image;
   size: number;
-  /** Neither true nor false outside select mode. */
+  /** Undefined outside select mode. */
   isSelected?: boolean;
   onPress: (imageId: string) => void;
   testID: string;

@@ -14,6 +14,7 @@ jest.mock('@react-navigation/native', () => {
   return {
     ...jest.requireActual('@react-navigation/native'),
     useNavigation: () => navigation,
+    useIsFocused: () => true,
     useRoute: () => ({ key: 'photos', name: 'Photos' }),
   };
 });

@@ -5,7 +5,7 @@ import { type Ref, useRef, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { type LeaveGuard, showFailureToast } from '@/components';
 import { ALBUM_SCREEN } from '@/config';
-import { useLeaveFor } from '@/navigation';
+import { useLeaveFor, useOnceInFront } from '@/navigation';
 import type { AlbumTexts } from '../data/albumOperations';
 import { drawId } from '../data/useAddItem';
 import { usePhotoAlbums } from '../data/usePhotoAlbums';
@@ -27,7 +27,6 @@ interface CreateAlbumFormProps {
 
 function CreateAlbumForm({ onCreated, leaveGuard }: CreateAlbumFormProps) {
   const { createPhotoAlbum, discardPhotoAlbum } = usePhotoAlbums();
-  // Drawn once: an attempt that seemed to fail may still arrive.
   const [albumId] = useState(drawId);
   const [hasFailed, setHasFailed] = useState(false);
 
@@ -66,6 +65,7 @@ export function CreateAlbum() {
 /** The same form over the albums, for wide windows. */
 export function CreateAlbumWeb({ hideModal }: { hideModal: () => void }) {
   const navigation = useNavigation();
+  const onceInFront = useOnceInFront();
   const leaveGuard = useRef<LeaveGuard>(null);
   const isClosed = useRef(false);
 
@@ -75,11 +75,12 @@ export function CreateAlbumWeb({ hideModal }: { hideModal: () => void }) {
       hideModal();
     });
 
-  function openAlbum(albumId: string) {
-    hideModal();
-    // The member may have closed it, or gone elsewhere, while the album was being made.
-    if (!isClosed.current && navigation.isFocused()) navigation.navigate(ALBUM_SCREEN, { albumId });
-  }
+  const openAlbum = (albumId: string) =>
+    onceInFront(() => {
+      hideModal();
+      // The member may have closed the form while the album was being made.
+      if (!isClosed.current) navigation.navigate(ALBUM_SCREEN, { albumId });
+    });
 
   return (
     <Modal visible onBack={close} style={styles.modal} testID="create-album-web">

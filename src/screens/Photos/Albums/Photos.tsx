@@ -6,6 +6,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Loader, NavBackIcon } from '@/components';
+import { IS_WEB } from '@/config';
 import { useNavigationLinks } from '@/navigation';
 import type { AlbumDetails } from '@/schemas';
 import { useAlbums } from '../data/useAlbums';
@@ -113,6 +114,7 @@ const styles = createTessalStyles(({ palette: { tessal }, spacing }) => ({
     borderBottomWidth: 1,
     borderColor: tessal.tokenColorLighterGrey,
   },
-  headerWithBack: { paddingLeft: spacing(2) },
+  // In the web edition the icon has a margin of its own.
+  headerWithBack: { paddingLeft: IS_WEB ? 0 : spacing(2) },
   title: { flex: 1 },
 }));

@@ -51,7 +51,7 @@ function useInterruptions() {
     interruptions.current.untilOnline = new Promise(resolve => {
       goOn = resolve;
     });
-    // Also when the screen goes: nobody may wait for good.
+    // Also when the screen closes, or a run that waits would never end.
     return () => goOn();
   }, [isOnline]);
 

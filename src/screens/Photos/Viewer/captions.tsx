@@ -18,7 +18,7 @@ export function PhotoCaption({ text }: { text: string }) {
   const [isOpen, setIsOpen] = useState(false);
   const [lineHeight, setLineHeight] = useState(LINE_HEIGHT);
   const [wholeHeight, setWholeHeight] = useState(0);
-  // Both are measured: the system may scale the font.
+  // Both heights are measured, as the system may scale the font.
   const isExpandable = wholeHeight > lineHeight * 1.5;
   const isCutShort = isExpandable && !isOpen;
 

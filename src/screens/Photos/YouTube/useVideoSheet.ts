@@ -10,7 +10,7 @@ function useYoutubeVideoUpload(albumId: string) {
     useCompanyId('Unable to add a video, there was a problem retrieving the companyId.'),
     albumId,
   );
-  // A save that seemed to fail may still arrive: its second attempt takes the same id.
+  /** By video: the ids of items whose save hasn't succeeded. */
   const unconfirmedIds = useRef(new Map<string, string>());
 
   return async ({ id: youTubeId, title }: VideoSummary) => {

@@ -92,7 +92,7 @@ function itemOf(operation: string, { items }: Contents, imageId: string) {
   return item;
 }
 
-/** For what the summary doesn't show. */
+/** Changes a field of an item that the album's summary doesn't show. */
 function changeItem(
   operation: string,
   { companyId, albumId, imageId }: OfItem,
@@ -116,7 +116,6 @@ function thumbnailOf(contents: Contents) {
   return { thumbnail: item?.url ?? null, thumbnailMetadata: item?.metadata ?? null };
 }
 
-/** The caller draws the id, so that a second attempt makes no second album. */
 export function createAlbum({
   companyId,
   albumId: id,
@@ -190,7 +189,7 @@ export function updateAlbumsOrder({
 
 interface Addition extends InAlbum {
   image: Image;
-  /** An earlier attempt seemed to fail: the album may hold the item. It then stays as it is. */
+  /** An earlier attempt seemed to fail. If the album holds the item already, nothing is written. */
   isRepeated: boolean;
 }
 

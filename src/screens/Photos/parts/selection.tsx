@@ -35,7 +35,7 @@ interface SelectedBottomPanelProps {
   selectionCount: number;
   deleteWarningText: string;
   onDelete: () => Promise<void>;
-  /** The safe area, where no tab bar takes it. */
+  /** The height of the phone's own bar, unless a tab bar lies above that. */
   bottomInset: number;
 }
 

@@ -73,5 +73,6 @@ const styles = createTessalStyles(({ palette: { tessal } }) => ({
   },
   picture: { position: 'absolute', inset: 0 },
   play: { opacity: 0.75 },
-  album: { borderRadius: 5 },
+  // Until the cover arrives its place is grey.
+  album: { borderRadius: 5, backgroundColor: tessal.tokenColorLighterGrey },
 }));

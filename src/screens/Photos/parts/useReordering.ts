@@ -13,7 +13,7 @@ export function useReordering<T extends { id: string }>(
 
   const [save, isSaving] = useSingleAction(async () => {
     if (order) {
-      // The order stays, to be saved again.
+      // After a failure the member still has the new order, and can save it again.
       if (!(await succeeds(saveOrder(order)))) {
         return showError('Unable to save order. Please retry');
       }

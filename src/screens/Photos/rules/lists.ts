@@ -9,7 +9,7 @@ export function sortAccordingToOrderArray<T extends { id: string }>(records: T[]
   return [...records].sort((one, other) => positionOf(one) - positionOf(other));
 }
 
-/** The member's order, then whatever has been added since they saw the list. */
+/** The member's order, then the records that were added while they dragged. */
 export const mergeOrder = (given: string[], stored: string[]) => [
   ...new Set([...given, ...stored]),
 ];

@@ -64,7 +64,7 @@ interface AvailabilitySwitchProps {
   onSave: (tradeAvailable: boolean) => Promise<unknown>;
 }
 
-/** Stands for the record until it is saved and the record has caught up. */
+/** A press of the switch. It shows until it is saved and the record shows it too. */
 interface Flip {
   to: boolean;
   from: AvailabilityRecord;

@@ -40,7 +40,7 @@ export function useAvailability() {
     });
   }
 
-  // It stays the same function: callers run it from effects, and each run draws them again.
+  // Always the same function: callers name it in the dependencies of effects.
   const latest = useRef(refreshIfStale);
   useLayoutEffect(() => {
     latest.current = refreshIfStale;
@@ -58,7 +58,7 @@ export function useAvailability() {
 
   return {
     availabilityData,
-    // Also beside a stale record: the screen would wait for a fresh one.
+    // Also while a stale record is there: the screen waits for a fresh one, which won't come.
     availabilityDataError: hasRefreshFailed || isOverdue || (!availabilityData && Boolean(error)),
     availabilityDataLoading: loading || !isRecordFresh,
     requestAvailabilityData,

@@ -83,7 +83,7 @@ export function PhotoCroppingPicker({
           <View style={styles.area} onLayout={event => setArea(event.nativeEvent.layout)}>
             {guideWidth && guideWidth > 0 ? (
               <PhotoCropper
-                // Its offset is in layout units, which mean another place at another size.
+                // At another size the cropper starts afresh: its offset is in layout units.
                 key={`${image.uri} ${guideWidth}`}
                 ref={cropper}
                 image={image}

@@ -23,7 +23,7 @@ it.each([
   [cover, 0.7, 1],
   [cover, 2, 2],
   [cover, 900, 750],
-  // Its ceiling is 3.
+  // A picture that can be zoomed to 3 at the most.
   [framing(100, 10, 1), 12, 10],
 ])('settles the zoom within its range (%#)', (given, zoom, settled) => {
   expect(settleScale(given, zoom)).toBe(settled);

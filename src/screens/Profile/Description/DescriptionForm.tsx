@@ -96,7 +96,7 @@ function LoadedForm({ layout: Layout, profile, onSave }: LoadedFormProps) {
   const [isConfirmed, setIsConfirmed] = useState(false);
 
   const stored = sanitizeRichTextForWebUse(profileDescription);
-  // What may not be stored is worth a save, though the member has changed nothing.
+  // A stored text with forbidden markup can be saved clean, though the member has changed nothing.
   const isUnclean = stored !== profileDescription;
   const form = useRecordForm({
     record: { html: stored },

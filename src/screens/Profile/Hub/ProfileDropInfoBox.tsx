@@ -10,7 +10,6 @@ import { PROFILE_INFO_BOX_TEXT } from '../texts';
 const components: TokenComponents = {
   container: props => <Typography use="bodySmall" isInverse {...props} />,
   bold: props => <Typography use="bodySMBold" isInverse {...props} />,
-  text: ({ children }) => children,
 };
 
 /** Tells of dropping files, during the first visit on a device. */

@@ -10,7 +10,7 @@ const TAKE_BACK_PAUSE_MS = 5000;
 
 const withRecord = ({ field }: ImageKind, record: unknown) => ({ details: { [field]: record } });
 
-/** The member's last word on a picture: a new file, or none. It ends the one before. */
+/** What the member wants now: a new file, or none. It ends the choice before it. */
 interface Choice {
   /** The record from before any choice that is still under way. */
   former?: CompanyLogo | null;
@@ -50,7 +50,7 @@ export function deleteProfileImage(kind: ImageKind, picture: Picture) {
   return settle(kind, picture, write);
 }
 
-/** Writes have their turns: the one that takes a mark back can't overtake it. */
+/** One write at a time: the one that takes "SUBMITTED" back can't overtake the one that sets it. */
 async function settle(
   kind: ImageKind,
   { companyId, record }: Picture,
@@ -82,7 +82,7 @@ function mark(kind: ImageKind, { companyId, imageId }: Sending) {
     document(company) {
       const { status, url } = company?.details?.[kind.field] ?? {};
       const state = `${status} ${url}`;
-      // A mark whose answer was lost is made again, perhaps over the published picture.
+      // Firestore repeats a write whose answer was lost: by then the picture may be published.
       if (previous !== undefined && previous !== state) return undefined;
       previous = state;
       return withRecord(kind, { status: IMAGE_STATUS.SUBMITTED, imageId });
@@ -103,7 +103,7 @@ function startUpload({ imageType }: ImageKind, { companyId, userId, file }: Send
     });
     started.catch(reject);
     cancel = () => {
-      // A cancelled upload says no more.
+      // A cancelled upload calls neither `onComplete` nor `onError`.
       resolve();
       started.then(id => profileUploadService.remove(id)).catch(() => {});
     };
@@ -124,7 +124,7 @@ async function takeBack(
         ...companyDocument(companyId),
         document(company) {
           const isMarked = company?.details?.[kind.field]?.status === IMAGE_STATUS.SUBMITTED;
-          // The member may have chosen again meanwhile: the mark is then that choice's.
+          // The member may have chosen again meanwhile: "SUBMITTED" then belongs to that choice.
           if (!isMarked || !stands()) return undefined;
           const { status = deleteField(), imageId = deleteField() } = former ?? {};
           return withRecord(kind, former ? { status, imageId } : deleteField());

@@ -1,6 +1,5 @@
 import { useState } from 'react';
-import { isImageFlagged, showToast, useSingleAction } from '@/components';
-import { useHasLasted } from '@/navigation';
+import { isImageFlagged, showToast, useHasLasted, useSingleAction } from '@/components';
 import { IMAGE_STATUS } from '@/schemas';
 import { FirestoreCollection, generateId } from '@/services/firestore';
 import {

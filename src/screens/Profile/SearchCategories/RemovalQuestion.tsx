@@ -18,7 +18,7 @@ interface RemovalQuestionProps {
   onAnswer: (isYes: boolean) => void;
 }
 
-/** Only an answer closes it. */
+/** Asks before a subcategory is switched off. Only an answer closes the question. */
 export function RemovalQuestion({ isVisible, onAnswer }: RemovalQuestionProps) {
   const { bottom } = useSafeAreaInsets();
   const isSheet = useMobileMediaQuery() && !IS_WEB;

@@ -12,7 +12,10 @@ jest.mock('@/session', () => ({
   useCompanyId: () => 7,
   useCompanyContext: () => ({ companyV2: mockCompany }),
 }));
-jest.mock('@/components', () => ({ showToast: jest.fn() }));
+jest.mock('@/components', () => ({
+  ...jest.requireActual('@/components/useHasLasted'),
+  showToast: jest.fn(),
+}));
 jest.mock('@/api', () => ({
   privateApi: { getAccreditations: jest.fn(async () => ({ data: { data: [] } })) },
   tradesApi: { requestCompanyCategories: jest.fn(async () => {}) },

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { showToast } from '@/components';
+import { showToast, useHasLasted } from '@/components';
 import { HOOK_STATE } from '@/config';
 import { useNow } from '@/services/clock';
 import { createQueue } from '@/services/queue';
@@ -60,7 +60,7 @@ export function useSearchCategories() {
       ),
     ),
   );
-  // Once the list has it, others may turn it back.
+  // Once the stored list shows a saved switch, a later change of that list is somebody else's.
   const standing = switches.filter(
     one =>
       !one.isSaved ||
@@ -92,7 +92,7 @@ export function useSearchCategories() {
       : NO_PRODUCTS;
 
   function refreshData() {
-    // There is nothing to load until they come.
+    // The products can be loaded only once the company's categories are there.
     if (!categories) requestCompanyCategoriesUpdate(companyId);
     reload();
   }
@@ -129,20 +129,19 @@ function useCategorySources(categories: CompanyCategories | undefined) {
       isWanted = false;
     };
   });
-  const productIds = categories?.primary.map(({ webCatId }) => webCatId).join();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: these two call for a load, not every delivery.
-  useEffect(() => load(), [productIds, attempt]);
+  const request = [attempt, ...(categories?.primary ?? []).map(({ webCatId }) => webCatId)].join();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new request calls for a load, not every delivery.
+  useEffect(() => load(), [request]);
+  const isLate = useHasLasted(
+    hookState === HOOK_STATE.LOADING && request,
+    SEARCH_CATEGORIES_TIMEOUT_MS,
+  );
 
-  useEffect(() => {
-    if (hookState !== HOOK_STATE.LOADING) return;
-    const timer = setTimeout(
-      () => setHookState(HOOK_STATE.TIMED_OUT),
-      SEARCH_CATEGORIES_TIMEOUT_MS,
-    );
-    return () => clearTimeout(timer);
-  }, [hookState]);
-
-  return { sources, hookState, reload: () => setAttempt(count => count + 1) };
+  return {
+    sources,
+    hookState: isLate ? HOOK_STATE.TIMED_OUT : hookState,
+    reload: () => setAttempt(count => count + 1),
+  };
 }
 
 /**

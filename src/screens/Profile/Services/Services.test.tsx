@@ -6,7 +6,7 @@ import { Services } from './Services';
 
 const mockStored = [{ id: 'b', name: 'Free quotes' }];
 jest.mock('@/services/firestore/getCollectionWithSchema');
-jest.mock('@/services/firestore/operations');
+jest.mock('@/services/firestore/transactions');
 jest.mock('@/session', () => ({
   useCompanyId: () => 7,
   useCompanyContext: () => ({ companyV2: { services: mockStored } }),
@@ -43,8 +43,19 @@ it('saves the ticks on top of the list that is stored by then', async () => {
     await fireEvent.press(await screen.findByText(text));
   }
   const { document } = jest.mocked(updateConfirmed).mock.lastCall![0];
-  const services = [...mockStored, { id: 'c', name: 'Ticked elsewhere' }];
-  expect((document as (company: object) => unknown)({ services })).toMatchObject({
-    services: [{ id: 'c' }, { id: 'a', name: 'Call-outs' }],
+  const damaged = [{ id: 'd', name: 'Repairs', dateCreated: '1 May' }, 'Painting', null];
+  const unread = { id: 'a', name: 'Call-outs', dateCreated: '1 May' };
+  const services = [...mockStored, { id: 'c', name: 'Ticked elsewhere' }, unread, ...damaged];
+  expect((document as (company: object) => unknown)({ services })).toEqual({
+    services: [
+      ...damaged,
+      { id: 'c', name: 'Ticked elsewhere', dateModified: expect.any(Date) },
+      {
+        id: 'a',
+        name: 'Call-outs',
+        dateCreated: expect.any(Date),
+        dateModified: expect.any(Date),
+      },
+    ],
   });
 });

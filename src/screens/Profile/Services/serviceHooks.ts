@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Service } from '@/schemas';
+import { changeReadable, type Service, ServicesSchema } from '@/schemas';
 import {
   companyDocument,
   getCollectionWithSchema,
@@ -38,7 +38,9 @@ export function useCompanyServices() {
   const updateCompanyServices = (change: (stored: Service[]) => Service[]) =>
     updateConfirmed({
       ...companyDocument(companyId),
-      document: company => ({ services: change(company?.services ?? []) }),
+      document: company => ({
+        services: changeReadable(ServicesSchema, 'id', company?.services, change),
+      }),
     });
   return [companyV2.services, updateCompanyServices] as const;
 }

@@ -25,21 +25,26 @@ beforeEach(() => jest.clearAllMocks());
 afterEach(() => hideToast());
 const title = () => screen.getByLabelText('Quote title');
 
+let onSave: () => Promise<void>;
+
+const editor = ({ isNew = false, ...fields }) => (
+  <QuoteDetails
+    isNew={isNew}
+    initialState={{ ...stored, ...fields }}
+    onSave={onSave}
+    onSaved={onSaved}
+    onLeave={onLeave}
+  />
+);
+
 /** Changes the title and presses "Save". Returns what answers that. */
 async function save({ isNew = false } = {}) {
   let answer = () => {};
   const isAnswered = new Promise<void>(resolve => {
     answer = resolve;
   });
-  await render(
-    <QuoteDetails
-      isNew={isNew}
-      initialState={stored}
-      onSave={() => isAnswered}
-      onSaved={onSaved}
-      onLeave={onLeave}
-    />,
-  );
+  onSave = () => isAnswered;
+  await render(editor({ isNew }));
   await fireEvent.changeText(title(), 'Slates');
   await fireEvent.press(screen.getByTestId('quote-details-save-button'));
   return () => act(async () => answer());
@@ -58,8 +63,11 @@ test('a new quote that was saved beneath an open sheet can be left', async () =>
   const answer = await save({ isNew: true });
   await fireEvent.press(screen.getByText('Add terms'));
   await fireEvent.changeText(screen.getByLabelText('Terms and conditions'), 'Cash');
+  // The save gives the company its VAT number, from which new quotes start.
+  await screen.rerender(editor({ isNew: true, vatRegistrationNumber: '123456789' }));
   await answer();
   expect(onSaved).not.toHaveBeenCalled();
+  expect(title()).toHaveDisplayValue('Slates');
   await fireEvent.press(screen.getByLabelText('Close'));
   await fireEvent.press(screen.getByTestId('quote-details-cross-nav-button'));
   expect(onLeave).toHaveBeenCalledTimes(1);

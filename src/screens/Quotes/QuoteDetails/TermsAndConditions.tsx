@@ -12,7 +12,7 @@ import { TERMS_AND_CONDITIONS_COPY as copy } from '../texts';
 
 const TERMS_AND_CONDITIONS_MAX_LENGTH = 1000;
 const WEB_HEIGHT = 380;
-/** The part of the window's height that the text takes, as a divisor. */
+/** The text field is as high as the window, divided by this. */
 const AT_REST = 2;
 const ABOVE_KEYBOARD = IS_IOS ? 4.5 : 3;
 

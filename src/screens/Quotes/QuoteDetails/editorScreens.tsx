@@ -58,7 +58,7 @@ function NewQuote({ lead }: { lead?: Lead }) {
 
 export function ExistingQuote() {
   const { quoteId } = useRoute<ScreenRoute<'Existing Quote'>>().params;
-  // A link can open another quote in the same screen: nothing of this one may wait there.
+  // A link can open another quote in the same screen, which no navigation of this one may close.
   return <StoredQuote key={quoteId} quoteId={quoteId} />;
 }
 

@@ -4,7 +4,7 @@ import { useNavigation } from '@react-navigation/native';
 import { FlashList } from '@shopify/flash-list';
 import { Pressable, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { amountFormatter, ErrorScreen, Loader, Spinner } from '@/components';
+import { amountFormatter, ErrorScreen, Loader, PageFooter } from '@/components';
 import {
   BLANK_QUOTE_SCREEN,
   IS_WEB,
@@ -35,9 +35,7 @@ const testIds = createTestIds('quote-list', { LIST: 'list', PLUS_BUTTON: 'plus-b
 export function QuoteList({ listInvoices = false }: { listInvoices?: boolean }) {
   const navigation = useNavigation();
   const plusBottom = PLUS_BOTTOM + useSafeAreaInsets().bottom;
-  const { data, hasData, isLoading, hasFailed, loadMore, moreDataLoading } = useQuotes({
-    listInvoices,
-  });
+  const { rows, isLoading, hasFailed, nextPage, loadMore } = useQuotes({ listInvoices });
 
   const open = (quoteId: string) => {
     const screenType = SCREEN_TYPE.List;
@@ -50,8 +48,8 @@ export function QuoteList({ listInvoices = false }: { listInvoices?: boolean }) 
     navigation.navigate(BLANK_QUOTE_SCREEN);
   };
 
-  if (isLoading && !hasData) return <Loader />;
-  const showsList = !hasFailed && (hasData || listInvoices);
+  if (isLoading) return <Loader />;
+  const showsList = !hasFailed && (listInvoices || !!rows?.length);
 
   return (
     <View style={[styles.screen, showsList && styles.behindList]} testID={testIds.ROOT}>
@@ -59,14 +57,14 @@ export function QuoteList({ listInvoices = false }: { listInvoices?: boolean }) 
       {!hasFailed && !showsList && <EmptyQuoteBanner />}
       {showsList && (
         <FlashList
-          data={data}
+          data={rows}
           keyExtractor={({ quoteId }) => quoteId}
           renderItem={({ item }) => <QuoteListItem quote={item} onPress={open} />}
-          onEndReached={loadMore}
+          onEndReached={nextPage === 'failed' ? undefined : loadMore}
           onEndReachedThreshold={0.2}
           // Otherwise a new quote would come in above the top edge.
           maintainVisibleContentPosition={{ disabled: true }}
-          ListFooterComponent={moreDataLoading ? <Spinner style={styles.spinner} /> : null}
+          ListFooterComponent={<PageFooter nextPage={nextPage} onRetry={loadMore} />}
           contentContainerStyle={{ paddingBottom: plusBottom + PLUS_SIZE }}
           testID={testIds.LIST}
         />
@@ -125,7 +123,6 @@ const EmptyQuoteBanner = () => (
 const styles = createTessalStyles(({ palette: { tessal }, spacing }) => ({
   screen: { flex: 1, backgroundColor: tessal.tokenColorPrimaryWhite },
   behindList: { backgroundColor: tessal.tokenColorLightBlue },
-  spinner: { alignSelf: 'center', marginVertical: spacing(2) },
   plus: {
     position: 'absolute',
     right: spacing(3),

@@ -4,10 +4,10 @@ import { Pressable, View } from 'react-native';
 import { copyTextToClipboard, ExpandingDropdown, showFailureToast } from '@/components';
 import type { HomeownerDetails, Quote } from '@/schemas';
 
-/** The sheet's button, which waits for the PDF, and below it where the member could send that. */
+/** The sheet's main button, and below it where the member could send the PDF. */
 export const MainAction = ({ quote, ...button }: ButtonProps & { quote: Quote }) => (
   <View style={styles.action}>
-    <Button {...button} block variant="secondary" isDisabled={!quote.pdfReference} />
+    <Button {...button} block variant="secondary" />
     <HomeownerContactDropdown {...quote.homeownerDetails} />
   </View>
 );
@@ -20,7 +20,11 @@ const testIds = createTestIds('homeowner-contact-dropdown', {
 function HomeownerContactDropdown({ phoneNumber, emailAddress }: HomeownerDetails) {
   if (!phoneNumber && !emailAddress) return null;
   return (
-    <ExpandingDropdown collapsedText="Show contact details" expandedText="Hide contact details">
+    <ExpandingDropdown
+      collapsedText="Show contact details"
+      expandedText="Hide contact details"
+      onPressStyleOverwrite={styles.dropdown}
+    >
       {phoneNumber ? <Contact label="Phone" value={phoneNumber} testID={testIds.PHONE} /> : null}
       {emailAddress ? <Contact label="Email" value={emailAddress} testID={testIds.EMAIL} /> : null}
     </ExpandingDropdown>
@@ -46,7 +50,9 @@ const Contact = ({ label, value, testID }: { label: string; value: string; testI
 
 const styles = createTessalStyles(({ spacing }) => ({
   action: { marginTop: spacing(1.5) },
+  // The finger gets more room than the line takes.
+  dropdown: { marginVertical: -spacing(1.5), paddingVertical: spacing(1.5) },
   contact: { flexDirection: 'row', alignItems: 'center', gap: spacing(2), marginTop: spacing(2) },
-  // Without the 0 a long e-mail address is never broken in browsers.
+  // Without `minWidth`, browsers never break a long e-mail address.
   value: { flex: 1, minWidth: 0 },
 }));

@@ -22,10 +22,14 @@ jest.mock('./PdfPreview', () => {
 
 const NOTICE = "We're generating your quote. Please check back here shortly.";
 
+const Menu = () => <Text>summary</Text>;
 const saved = (fields: Partial<Quote>) => (
-  <SavedDocument quote={{ quoteId: 'q', ...fields } as Quote} type={QuotePdfType.Quote} testID="q">
-    <Text>summary</Text>
-  </SavedDocument>
+  <SavedDocument
+    quote={{ quoteId: 'q', ...fields } as Quote}
+    type={QuotePdfType.Quote}
+    Menu={Menu}
+    testID="q"
+  />
 );
 const wait = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 
@@ -75,9 +79,9 @@ test('a retry that brings no PDF can be repeated after ten seconds', async () =>
   await fireEvent.press(retry());
   await screen.rerender(saved({ lastUpdatedAt: new Date() }));
   await wait(9_000);
-  expect(retry()).toBeDisabled();
+  expect(retry()).toBeBusy();
   await wait(1_000);
-  expect(retry()).toBeEnabled();
+  expect(retry()).not.toBeBusy();
 });
 
 test('a slow fetch for an old reference is dropped', async () => {

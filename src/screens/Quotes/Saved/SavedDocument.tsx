@@ -2,13 +2,12 @@ import { Button, Typography } from '@bwk/kit';
 import { SheetBackground, SheetHandle, silentSheet, TapShield } from '@bwk/kit/overlay';
 import { createTessalStyles, createTestIds, spacing } from '@bwk/style';
 import BottomSheet, { BottomSheetScrollView } from '@gorhom/bottom-sheet';
-import { type ReactNode, useState } from 'react';
+import { type ComponentType, useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { QuotePdfType } from '@/api';
-import { Loader, showToast, useSingleAction } from '@/components';
+import { Loader, showToast, useHasLasted, useSingleAction } from '@/components';
 import { QUOTES_SCREEN } from '@/config';
-import { useHasLasted } from '@/navigation';
 import type { Quote } from '@/schemas';
 import { captureException } from '@/services/telemetry';
 import { useQuoteDetails } from '../hooks/useQuoteDetails';
@@ -27,16 +26,22 @@ const SHEET_LOWERED = 0.35;
 const SHEET_AT_MOST = 0.8;
 const MAX_SHEET_WIDTH = 840;
 
+export interface MenuProps {
+  quote: Quote;
+  /** Where the PDF can be had on the web, once it has been fetched. */
+  pdfAddress?: string;
+}
+
 interface SavedDocumentProps {
   quote: Quote;
   type: QuotePdfType;
   /** The summary and the actions. */
-  children: ReactNode;
+  Menu: ComponentType<MenuProps>;
   testID: string;
 }
 
 /** A stored quote or invoice: its PDF, and over it a sheet with what the member can do. */
-export function SavedDocument({ quote, type, children, testID }: SavedDocumentProps) {
+export function SavedDocument({ quote, type, Menu, testID }: SavedDocumentProps) {
   const pdf = useQuotePdf(quote);
   const { replaceWith } = useQuoteNavigation();
   const { bottom } = useSafeAreaInsets();
@@ -57,7 +62,7 @@ export function SavedDocument({ quote, type, children, testID }: SavedDocumentPr
           <View style={[styles.preview, { marginBottom: lowered - spacing(2) }]}>
             <PdfPreview localFilePath={pdf.localFilePath} onUnreadable={pdf.onUnreadable} />
           </View>
-          {/* It opens no higher than its content, so that the PDF stays in sight. */}
+          {/* The sheet opens no higher than its content, so that the PDF stays in sight. */}
           <BottomSheet
             {...silentSheet}
             index={1}
@@ -81,7 +86,7 @@ export function SavedDocument({ quote, type, children, testID }: SavedDocumentPr
                   testID={`${testID}-menu-content-retry-pdf-view`}
                 />
               ) : (
-                children
+                <Menu quote={quote} pdfAddress={pdf.address} />
               )}
               {pdf.isLate && (
                 <InfoActionView
@@ -94,7 +99,7 @@ export function SavedDocument({ quote, type, children, testID }: SavedDocumentPr
                   onPress={() => replaceWith(QUOTES_SCREEN)}
                 />
               )}
-              {/* Each of these changes which buttons there are: others move to where one was pressed. */}
+              {/* When one of these changes, other buttons move to where the member has just pressed. */}
               <TapShield
                 key={[quote.status, !quote.pdfReference, pdf.hasFailed, pdf.isLate].join()}
               />
@@ -111,7 +116,7 @@ function RetryView({
   type,
   isFetching,
   testID,
-}: Omit<SavedDocumentProps, 'children'> & { isFetching: boolean }) {
+}: Omit<SavedDocumentProps, 'Menu'> & { isFetching: boolean }) {
   const { generatePDF } = useQuoteDetails();
   const [isAccepted, setIsAccepted] = useState(false);
 
@@ -137,7 +142,7 @@ function RetryView({
       message={FAILED_GENERATION_INFO.MESSAGE}
       buttonLabel={FAILED_GENERATION_INFO.BUTTON}
       onPress={handleRegeneratePDF}
-      isDisabled={isAsking || isFetching || (isAwaited && !hasWaitedEnough)}
+      isLoading={isAsking || isFetching || (isAwaited && !hasWaitedEnough)}
       testId={testID}
     />
   );
@@ -147,7 +152,7 @@ interface InfoActionViewProps {
   message: string;
   buttonLabel: string;
   onPress: () => void;
-  isDisabled?: boolean;
+  isLoading?: boolean;
   testId?: string;
 }
 
@@ -157,7 +162,7 @@ const InfoActionView = ({
   message,
   buttonLabel,
   onPress,
-  isDisabled,
+  isLoading,
   testId = infoTestIds.ROOT,
 }: InfoActionViewProps) => (
   <View style={styles.info} testID={testId}>
@@ -169,7 +174,7 @@ const InfoActionView = ({
       variant="secondary"
       label={buttonLabel}
       onPress={() => onPress()}
-      isDisabled={isDisabled}
+      isLoading={isLoading}
       testID={infoTestIds.CTA}
     />
   </View>

@@ -22,7 +22,7 @@ import {
   SAVED_COPY,
 } from '../texts';
 import { MainAction } from './MainAction';
-import { SavedDocument } from './SavedDocument';
+import { type MenuProps, SavedDocument } from './SavedDocument';
 import { ActionLink, Summary } from './sheetParts';
 import { useSavedHeader } from './useSavedHeader';
 import { useSharePdf } from './useSharePdf';
@@ -39,10 +39,11 @@ export function SavedInvoice() {
   const { invoiceId, screenType } = useRoute<ScreenRoute<'Saved Invoice'>>().params;
   const { data: invoice, hookState } = useQuoteDetails(invoiceId);
   const { replaceWith, goBack } = useQuoteNavigation();
-  const isFromList = screenType === SCREEN_TYPE.List;
   useSavedHeader(
     invoice?.title,
-    isFromList ? goBack : () => replaceWith(QUOTES_SCREEN, { screen: INVOICES_TAB_NAME }),
+    screenType === SCREEN_TYPE.List
+      ? goBack
+      : () => replaceWith(QUOTES_SCREEN, { screen: INVOICES_TAB_NAME }),
   );
   useOverdueCheck(invoice);
 
@@ -52,10 +53,9 @@ export function SavedInvoice() {
       key={invoiceId}
       quote={invoice}
       type={QuotePdfType.Invoice}
+      Menu={SavedInvoiceMenuContent}
       testID="saved-invoice"
-    >
-      <SavedInvoiceMenuContent invoice={invoice} isFromList={isFromList} />
-    </SavedDocument>
+    />
   );
 }
 
@@ -84,17 +84,20 @@ const testIds = createTestIds('saved-invoice-menu-content', {
   DUE_DATE: 'due-date',
 });
 
-function SavedInvoiceMenuContent({ invoice, isFromList }: { invoice: Quote; isFromList: boolean }) {
+function SavedInvoiceMenuContent({ quote: invoice, pdfAddress }: MenuProps) {
+  const isFromList =
+    useRoute<ScreenRoute<'Saved Invoice'>>().params.screenType === SCREEN_TYPE.List;
   const { quoteId, status = DRAFT, lastSharedDate, pdfReference } = invoice;
   const { updateDocumentStatus } = useQuoteDetails();
   const isFocused = useIsFocused();
   const now = useNow();
   const isOpen = status === DRAFT || status === SHARED;
   const eventParams = { quote_id: quoteId, job_value: invoice.totalAmount };
-  // The question comes back when the invoice next changes.
+  // The invoice that the member was asked about: the question comes back when it changes.
   const [answeredFor, setAnsweredFor] = useState<Quote>();
 
   const [handleShareInvoice, isSharing] = useSharePdf(invoice, {
+    pdfAddress,
     marksAsShared: isOpen,
     logShare: () =>
       logEvent(
@@ -144,6 +147,7 @@ function SavedInvoiceMenuContent({ invoice, isFromList }: { invoice: Quote; isFr
             quote={invoice}
             label={lastSharedDate ? copy.MARK_AS_PAID : shareLabel}
             onPress={() => (lastSharedDate ? handleMarkAsPaid() : handleShareInvoice())}
+            isDisabled={!pdfAddress}
             // Sharing turns it into "Mark as paid", which a second tap must not press.
             isLoading={isMarking || isSharing}
             testID={testIds.MAIN_BUTTON}
@@ -153,7 +157,7 @@ function SavedInvoiceMenuContent({ invoice, isFromList }: { invoice: Quote; isFr
       {pdfReference && status !== DRAFT ? (
         <ActionLink
           label={IS_WEB ? SAVED_COPY.DOWNLOAD_AS_PDF : SAVED_COPY.RESHARE}
-          isDisabled={isSharing}
+          isDisabled={isSharing || !pdfAddress}
           onPress={handleShareInvoice}
           testID={testIds.RESHARE_BUTTON}
         />

@@ -10,7 +10,7 @@ import {
   QUOTES_SCREEN,
   type ScreenRoute,
 } from '@/config';
-import { type Quote, QuoteStatus } from '@/schemas';
+import { QuoteStatus } from '@/schemas';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { SCREEN_TYPE } from '../constants';
 import { useQuoteDetails } from '../hooks/useQuoteDetails';
@@ -18,7 +18,7 @@ import { useQuoteNavigation } from '../hooks/useQuoteNavigation';
 import { GiveWay, GiveWayToInvoice, NoDocument } from '../parts/standIns';
 import { SAVED_QUOTE_COPY as copy, SAVED_COPY, TOAST_SAVED_QUOTE } from '../texts';
 import { MainAction } from './MainAction';
-import { SavedDocument } from './SavedDocument';
+import { type MenuProps, SavedDocument } from './SavedDocument';
 import { ActionLink, Summary } from './sheetParts';
 import { useSavedHeader } from './useSavedHeader';
 import { useSharePdf } from './useSharePdf';
@@ -37,9 +37,13 @@ export function SavedQuote() {
   if (!quote) return <NoDocument hookState={hookState} />;
   if (quote.converted) return <GiveWayToInvoice invoiceId={quoteId} />;
   return (
-    <SavedDocument key={quoteId} quote={quote} type={QuotePdfType.Quote} testID="saved-quote">
-      <SavedQuoteMenuContent quote={quote} />
-    </SavedDocument>
+    <SavedDocument
+      key={quoteId}
+      quote={quote}
+      type={QuotePdfType.Quote}
+      Menu={SavedQuoteMenuContent}
+      testID="saved-quote"
+    />
   );
 }
 
@@ -53,7 +57,7 @@ const testIds = createTestIds('saved-quote-menu-content', {
   STATUS_DATE: 'status-pill-date',
 });
 
-function SavedQuoteMenuContent({ quote }: { quote: Quote }) {
+function SavedQuoteMenuContent({ quote, pdfAddress }: MenuProps) {
   const { quoteId, lastSharedDate, totalAmount } = quote;
   const isShared = quote.status === QuoteStatus.SHARED;
   const navigation = useNavigation();
@@ -62,6 +66,7 @@ function SavedQuoteMenuContent({ quote }: { quote: Quote }) {
   const [isDeleted, setIsDeleted] = useState(false);
 
   const [handleShareQuote, isSharing] = useSharePdf(quote, {
+    pdfAddress,
     // A quote keeps the date of its first share.
     marksAsShared: !isShared,
     logShare: () =>
@@ -104,6 +109,7 @@ function SavedQuoteMenuContent({ quote }: { quote: Quote }) {
             quote={quote}
             label={IS_WEB ? SAVED_COPY.DOWNLOAD_AS_PDF : copy.SHARE_QUOTE}
             onPress={() => handleShareQuote()}
+            isDisabled={!pdfAddress}
             isLoading={isSharing}
             testID={testIds.SHARE_BUTTON}
           />
@@ -127,7 +133,7 @@ function SavedQuoteMenuContent({ quote }: { quote: Quote }) {
           {isShared && (
             <ActionLink
               label={IS_WEB ? SAVED_COPY.DOWNLOAD_AS_PDF : SAVED_COPY.RESHARE}
-              isDisabled={isSharing}
+              isDisabled={isSharing || !pdfAddress}
               onPress={handleShareQuote}
               testID={testIds.RESHARE_BUTTON}
             />

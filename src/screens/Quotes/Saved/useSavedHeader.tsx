@@ -10,7 +10,8 @@ export function useSavedHeader(title: string | undefined, onDone: () => void) {
   const navigation = useNavigation();
 
   useEffect(() => {
-    if (title) navigation.setOptions({ title });
+    // Without a title the screen's own name shows.
+    navigation.setOptions({ title: title || undefined });
   }, [navigation, title]);
 
   const handleDone = useEffectEvent(onDone);

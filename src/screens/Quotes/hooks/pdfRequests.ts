@@ -4,7 +4,7 @@ import { memberAtom } from '@/services/sessionEnd';
 interface PdfRequest {
   /** By the device's clock. */
   at: number;
-  /** The document's screen needn't wait for a PDF. */
+  /** No PDF is on its way. */
   hasFailed: boolean;
 }
 

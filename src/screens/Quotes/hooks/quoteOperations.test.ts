@@ -4,6 +4,7 @@ import { type CompanyV2, type LineItem, LineItemSchema, QuoteStatus } from '@/sc
 import { timestampFromDate } from '@/schemas/timestamps';
 import { deleteConfirmed, mergeLater, setConfirmed, updateConfirmed } from '@/services/firestore';
 import { completeQuote } from '../rules/newQuote';
+import { lineFields, linesOf, toFields } from '../rules/quoteFields';
 import { usePdfRequest } from './pdfRequests';
 import { quoteOperations } from './quoteOperations';
 
@@ -14,6 +15,7 @@ jest.mock('@/api', () => ({
 }));
 jest.mock('@/services/firestore', () => ({
   ...jest.requireActual('@/services/firestore/documents'),
+  ...jest.requireActual('@/services/firestore/isSameValue'),
   mergeLater: jest.fn(),
   setConfirmed: jest.fn(),
   updateLater: jest.fn(),
@@ -35,8 +37,11 @@ const operations = quoteOperations(7, company);
 
 function store(stored: object) {
   const write: typeof setConfirmed = async ({ document }) => {
-    const changes = typeof document === 'function' ? document(stored) : document;
-    if (changes) update(changes);
+    const changes = typeof document === 'function' ? document({ ...stored }) : document;
+    if (changes) {
+      update(changes);
+      Object.assign(stored, changes);
+    }
     return changes !== undefined;
   };
   jest.mocked(updateConfirmed).mockImplementation(write);
@@ -54,18 +59,24 @@ beforeEach(() => {
 });
 
 test.each([
-  ['222222222', true],
-  ['', true],
-  ['111111111', false],
-  ['2', false],
-  ['22222222', false],
-])('a new quote gives the company its VAT number "%s": %s', async (number, isCopied) => {
-  await operations.createQuote({ ...quote, vatRegistrationNumber: number }, {});
-  const companyWrites = jest.mocked(mergeLater).mock.calls.filter(([{ sub }]) => !sub);
-  expect(companyWrites.map(([{ document }]) => document)).toEqual(
-    isCopied ? [{ details: { vatRegistrationNumber: number } }] : [],
-  );
-});
+  ['222222222', '111111111', true],
+  ['', '111111111', true],
+  ['', undefined, false],
+  ['111111111', '111111111', false],
+  ['2', '111111111', false],
+  ['22222222', '111111111', false],
+])(
+  'a new quote\'s VAT number "%s" replaces the company\'s "%s": %s',
+  async (number, known, isCopied) => {
+    const details = { vatRegistrationNumber: known } as CompanyV2['details'];
+    const { createQuote } = quoteOperations(7, { ...company, details });
+    await createQuote({ ...quote, vatRegistrationNumber: number }, {});
+    const companyWrites = jest.mocked(mergeLater).mock.calls.filter(([{ sub }]) => !sub);
+    expect(companyWrites.map(([{ document }]) => document)).toEqual(
+      isCopied ? [{ details: { vatRegistrationNumber: number } }] : [],
+    );
+  },
+);
 
 test.each(['createQuote', 'editQuote', 'convertToInvoice'] as const)(
   '%s makes a draft, and succeeds without the address service and the PDF',
@@ -125,6 +136,17 @@ test('a save leaves alone what others have changed since', async () => {
   ]);
 });
 
+test('two stored lines with one id are two lines, and an edit changes one of them', async () => {
+  const lineItems = [line('twin', 1), line('twin', 20)];
+  store({ lineItems });
+  const [first, second] = linesOf(toFields({ ...quote, lineItems }));
+  await operations.editQuote(quote, lineFields([{ ...second!, totalAmount: 300 }]));
+  expect(update.mock.lastCall[0]).toMatchObject({
+    totalAmount: 301,
+    lineItems: [first, { id: second!.id, totalAmount: 300 }],
+  });
+});
+
 test('a save replaces what has become unreadable', async () => {
   store({
     quoteId: 'q',
@@ -168,6 +190,14 @@ test('a screen that is out of date cannot change a paid invoice', async () => {
   expect(requestPdf).not.toHaveBeenCalled();
 });
 
+test('a new quote that a colleague has shared is deleted, but not by discarding it', async () => {
+  store({ status: 'SHARED', lastSharedDate: timestampFromDate(new Date()) });
+  await expect(operations.discardQuote('q')).rejects.toThrow();
+  expect(remove).not.toHaveBeenCalled();
+  await operations.deleteQuote('q');
+  expect(remove).toHaveBeenCalled();
+});
+
 test('a conversion whose answer was lost is repeated, with what was changed since', async () => {
   store({ converted: true, status: 'DRAFT', pdfReference: '' });
   await operations.convertToInvoice({ ...quote, referenceNumber: 'INV-2' });
@@ -178,4 +208,19 @@ test('a conversion whose answer was lost is repeated, with what was changed sinc
 test('a retry empties the reference before it asks', async () => {
   await operations.generatePDF('q', QuotePdfType.Quote, true);
   expect(update.mock.invocationCallOrder[0]).toBeLessThan(requestPdf.mock.invocationCallOrder[0]!);
+});
+
+test.each([
+  ['the PDF is back', {}, 'good.pdf'],
+  ['a PDF that came all the same stays', { pdfReference: 'new.pdf' }, 'new.pdf'],
+  ["a colleague's edit gets no PDF from before it", { terms: 'Card' }, ''],
+])('after a retry whose request fails, %s', async (_, meanwhile, pdfReference) => {
+  const stored = { terms: 'Cash', pdfReference: 'good.pdf' };
+  store(stored);
+  requestPdf.mockImplementationOnce(async () => {
+    Object.assign(stored, meanwhile);
+    throw new Error('down');
+  });
+  await expect(operations.generatePDF('q', QuotePdfType.Quote, true)).rejects.toThrow('down');
+  expect(stored).toMatchObject({ pdfReference });
 });

@@ -1,10 +1,4 @@
-import {
-  CommonActions,
-  type NavigationState,
-  useIsFocused,
-  useNavigation,
-} from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { CommonActions, type NavigationState, useNavigation } from '@react-navigation/native';
 import {
   BLANK_QUOTE_SCREEN,
   EXISTING_QUOTE_SCREEN,
@@ -15,6 +9,7 @@ import {
   SAVED_QUOTE_SCREEN,
   type ScreenTarget,
 } from '@/config';
+import { useOnceInFront } from '@/navigation';
 
 const DOCUMENT_SCREENS = [
   BLANK_QUOTE_SCREEN,
@@ -39,19 +34,7 @@ function withoutDocumentScreens(state: NavigationState, kept: string): Navigatio
 
 export function useQuoteNavigation() {
   const navigation = useNavigation();
-
-  const isFocused = useIsFocused();
-  const [waiting, setWaiting] = useState<{ move: () => void }>();
-
-  /** Something may have opened above while a write was under way: what follows waits beneath it. */
-  const onceInFront = (move: () => void) =>
-    navigation.isFocused() ? move() : setWaiting({ move });
-
-  useEffect(() => {
-    if (!isFocused || !waiting) return;
-    setWaiting(undefined);
-    waiting.move();
-  }, [isFocused, waiting]);
+  const onceInFront = useOnceInFront();
 
   /** Opens a screen in place of all those of the document: going back leads to none of them. */
   const replaceWith = (...target: ScreenTarget) =>

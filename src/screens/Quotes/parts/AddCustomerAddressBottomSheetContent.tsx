@@ -32,7 +32,7 @@ type Errors = Partial<Record<Field, string | false>>;
 
 function errorsOf(customer: HomeownerDetails, given: HomeownerDetails): Errors {
   const { phoneNumber, emailAddress } = customer;
-  // A homeowner's own number may be a foreign one.
+  // A number that came with the lead may be a foreign one.
   const isPhoneValid = phoneNumber === given.phoneNumber || validatePhoneNumber(phoneNumber);
   const isEmailValid = emailAddress === given.emailAddress || validateSimpleEmail(emailAddress);
   return {
@@ -88,7 +88,7 @@ export function AddCustomerAddressBottomSheetContent({
     onBottomSheetClose();
   };
 
-  // On a phone the last field keeps the focus through the press, so nothing has checked it yet.
+  // On a phone "Save" takes no focus, so nothing has checked the last field yet.
   const save = () => (hasAny(errors) ? setShownErrors(errors) : finish(edits));
 
   return (

@@ -59,7 +59,7 @@ function CustomerAddressField({
 }: CustomerProps & { hasError?: boolean; onPress?: () => void }) {
   const lines = [phoneNumber, emailAddress, address, addressLine2, city, postcode].filter(Boolean);
   const prompt = name ? ADD_BILLING_ADDRESS_LABEL : ADD_CUSTOMER_LABEL;
-  // A label takes the place of the row's text, so it has to say all of that too.
+  // Screen readers read the label in place of the row's text, so it repeats all of that.
   const shown = [name, ...(hasFullAddress ? lines : [prompt])].filter(Boolean);
   const label = [CUSTOMER_DETAILS_ACCESSABILITY_LABEL.CUSTOMER_DETAILS, ...shown].join(', ');
   const error = name ? ERROR_LABELS.MISSING_BILLING_ADDRESS : ERROR_LABELS.MISSING_CUSTOMER_DETAILS;
@@ -76,7 +76,7 @@ function CustomerAddressField({
         onPress={onPress}
         accessibilityLabel={onPress && label}
       >
-        {/* The blanks keep the lines apart when they are read as one text. */}
+        {/* The blanks keep the lines apart when a screen reader joins them. */}
         <View style={styles.lines}>
           {name ? <Typography style={styles.name}>{`${name} `}</Typography> : null}
           {hasFullAddress ? (

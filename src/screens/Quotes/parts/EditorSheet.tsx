@@ -11,8 +11,9 @@ interface HalfWritten {
 export const HalfWrittenContext = createContext<HalfWritten>({ keep: () => {} });
 
 /**
- * Ends the draft of a sheet once the member has closed it. What a sheet holds can't do that: when
- * another screen takes it away, it may go only after the member is back. Returns the context for it.
+ * Drops a sheet's draft once the member has closed the sheet. The form in the sheet can't do that: when
+ * another screen takes the sheet away, the form may end only after the member is back. Returns the
+ * context for the form.
  */
 export function useDraftEnd(isOpen: boolean): HalfWritten {
   const { draft, keep } = useContext(HalfWrittenContext);
@@ -22,7 +23,7 @@ export function useDraftEnd(isOpen: boolean): HalfWritten {
     if (!isOpen) keep(undefined);
   }, [isOpen, keep]);
 
-  // A sheet that slides shut still takes letters.
+  // While the sheet slides shut, its fields still take letters.
   return { draft, keep: changed => isStillOpen.current && keep(changed) };
 }
 

@@ -18,8 +18,9 @@ const testIds = createTestIds('line-item-list', { ITEM: 'item', ADD_BUTTON: 'add
 export const LineItemList = ({ lineItems, onOpen }: LineItemListProps) => (
   <Section header={copy.HEADING} testID={testIds.ROOT}>
     <View style={styles.list}>
-      {lineItems.map(item => (
-        <LineItem key={item.id} item={item} onPress={onOpen && (() => onOpen(item))} />
+      {lineItems.map((item, index) => (
+        // Not by its id: two stored lines can have the same.
+        <LineItem key={index} item={item} onPress={onOpen && (() => onOpen(item))} />
       ))}
       {onOpen && (
         <IconInput iconName="plus-circle" onPress={() => onOpen()} testID={testIds.ADD_BUTTON}>

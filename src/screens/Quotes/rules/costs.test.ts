@@ -44,7 +44,7 @@ test('a quote adds up rounded line totals and unrounded VAT', () => {
 
 test.each([
   ['price', '100,000.01', '100000'],
-  ['price', '1,0', '1,0'],
+  ['price', '1,2345', '1,2345'],
   ['units', '1001', '1000'],
   ['discount', '45', '3.3'],
 ] as const)('typing into the %s "%s" leaves "%s"', (field, typed, left) => {
@@ -58,7 +58,8 @@ test.each([
   [{ price: '1', units: '0' }, false],
   [{ price: '10', discount: '10' }, false],
   [{ price: '0.004' }, false],
-  [{ price: '10', discount: '2,5' }, false],
+  [{ price: '10', discount: '2,5' }, true],
+  [{ price: '10', discount: '2.5.0' }, false],
 ])('a line of %j can be saved: %s', (fields, expected) => {
   expect(canSaveLineItem(toLineItem(draft(fields)))).toBe(expected);
 });

@@ -56,20 +56,15 @@ export function toLineItem({ price, units, discount, ...draft }: LineItemDraft):
   const numberOfUnits = readAmount(units);
   const discountAmount = readAmount(discount);
   const costs = calculateQuoteCosts(pricePerUnit, numberOfUnits, discountAmount, draft.vatRate);
-  // In the schema's order, so that a line saved as it was doesn't count as a change of the form.
   return {
-    description: draft.description,
+    ...draft,
     discountAmount,
-    id: draft.id,
     numberOfUnits,
     pricePerUnit,
     subtotalAmount: costs.subtotal,
-    title: draft.title,
-    // None while an amount can't be read.
+    // 0 while an amount can't be read.
     totalAmount: Number(costs.total.toFixed(2)) || 0,
-    type: draft.type,
     vatAmount: costs.vatAmount,
-    vatRate: draft.vatRate,
   };
 }
 

@@ -14,7 +14,7 @@ export type QuoteRecord = Quote & {
   lineItems: LineItem[];
 };
 
-export const BLANK_CUSTOMER_DETAILS: HomeownerDetails = {
+export const BLANK_CUSTOMER_DETAILS: Required<HomeownerDetails> = {
   name: '',
   address: '',
   addressLine2: '',

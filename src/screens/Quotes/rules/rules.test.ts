@@ -17,9 +17,12 @@ test.each([
   expect(validatePhoneNumber(text)).toBe(expected);
 });
 
-test('a pasted VAT number keeps all nine digits', () => {
-  expect(toVatDigits('GB 123 4567 89 001')).toBe('123456789');
-});
+test.each(['GB 123 4567 89 001', '\u06f1\u06f2\u06f3456789'])(
+  'the VAT number "%s" keeps all nine digits',
+  text => {
+    expect(toVatDigits(text)).toBe('123456789');
+  },
+);
 
 test.each([
   '1 Mill Lane<br />Bath<br/>BA1 5SR',

@@ -1,3 +1,4 @@
+import { withLatinDigits } from '@/components';
 import type { HomeownerDetails } from '@/schemas';
 
 const VAT_REG_NUMBER_REQUIRED_LENGTH = 9;
@@ -16,7 +17,7 @@ export const validateSimpleEmail = (text?: string) => !text || text.includes('@'
 
 /** The digits of a typed or pasted VAT number, without "GB" and blanks. */
 export const toVatDigits = (text: string) =>
-  text.replace(/\D/g, '').slice(0, VAT_REG_NUMBER_REQUIRED_LENGTH);
+  withLatinDigits(text).replace(/\D/g, '').slice(0, VAT_REG_NUMBER_REQUIRED_LENGTH);
 
 export const isCompleteVatNumber = (digits: string) =>
   digits.length === VAT_REG_NUMBER_REQUIRED_LENGTH;

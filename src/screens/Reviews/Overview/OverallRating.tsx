@@ -14,7 +14,7 @@ export function OverallRating({ onRequestReviewPress }: { onRequestReviewPress: 
   const isWide = useDesktopMediaQuery();
   const yearly = useCompanyContext().companyV2?.metrics?.yearly;
   const average = yearly?.ratingAverage ?? undefined;
-  // It isn't rounded.
+  // The average isn't rounded, so it can be too long for the large type.
   const isLong = String(average).length > 10;
   const stats = yearly ? mapOverallRatingToRatingStats(yearly) : [];
 

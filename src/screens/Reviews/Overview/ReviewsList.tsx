@@ -2,8 +2,9 @@ import { createTessalStyles, createTestIds, useDesktopMediaQuery } from '@bwk/st
 import { useScrollToTop } from '@react-navigation/native';
 import { useRef } from 'react';
 import { FlatList } from 'react-native';
-import { Spinner } from '@/components';
+import { PageFooter } from '@/components';
 import type { Review } from '@/schemas';
+import type { PagedList } from '@/services/firestore';
 import { ReviewMenu } from '../Report/ReviewMenu';
 import { useReviewsListItemMenu } from '../Report/useReviewsListItemMenu';
 import { ReviewItem } from '../ReviewItem/ReviewItem';
@@ -18,7 +19,7 @@ enum ReviewItemType {
 type ReviewListItem =
   { type: ReviewItemType.RequestReview } | { type: ReviewItemType.Review; review: Review };
 
-const buildReviewListData = (reviews: Review[]): ReviewListItem[] => [
+const buildReviewListData = (reviews: Review[] = []): ReviewListItem[] => [
   { type: ReviewItemType.RequestReview },
   ...reviews.map(review => ({ type: ReviewItemType.Review, review })),
 ];
@@ -26,22 +27,14 @@ const buildReviewListData = (reviews: Review[]): ReviewListItem[] => [
 const keyOf = (item: ReviewListItem) =>
   item.type === ReviewItemType.Review ? item.review.id : item.type;
 
-/** The request section: the list's header counts as position 0. */
+/** The request section sticks to the top. Position 0 is the list's header. */
 const STICKY = [1];
 
-interface ReviewsListProps {
-  reviews: Review[];
-  isLoading: boolean;
+interface ReviewsListProps extends Pick<PagedList<Review>, 'rows' | 'nextPage' | 'loadMore'> {
   onRequestReviewPress: () => void;
-  onReviewsListEndReached: () => void;
 }
 
-export function ReviewsList({
-  reviews,
-  isLoading,
-  onRequestReviewPress,
-  onReviewsListEndReached,
-}: ReviewsListProps) {
+export function ReviewsList({ rows, nextPage, loadMore, onRequestReviewPress }: ReviewsListProps) {
   const isWide = useDesktopMediaQuery();
   const list = useRef<FlatList<ReviewListItem>>(null);
   useScrollToTop(list);
@@ -59,17 +52,17 @@ export function ReviewsList({
     <>
       <FlatList
         ref={list}
-        data={buildReviewListData(reviews)}
+        data={buildReviewListData(rows)}
         keyExtractor={keyOf}
         renderItem={renderItem}
         ListHeaderComponent={
           isWide ? null : <OverallRating onRequestReviewPress={onRequestReviewPress} />
         }
-        ListFooterComponent={isLoading ? <Spinner style={styles.spinner} /> : null}
+        ListFooterComponent={<PageFooter nextPage={nextPage} onRetry={loadMore} />}
         stickyHeaderIndices={isWide ? undefined : STICKY}
         // Android's clipping and a sticky row don't go together.
         removeClippedSubviews={false}
-        onEndReached={onReviewsListEndReached}
+        onEndReached={nextPage === 'failed' ? undefined : loadMore}
         onEndReachedThreshold={0.2}
         style={styles.list}
         contentContainerStyle={isWide ? styles.wideContent : styles.content}
@@ -86,5 +79,4 @@ const styles = createTessalStyles(({ spacing }) => ({
   list: { flex: 1 },
   content: { paddingBottom: spacing(1) },
   wideContent: { maxWidth: 800, padding: spacing(3) },
-  spinner: { alignSelf: 'center', marginVertical: spacing(2) },
 }));

@@ -47,7 +47,7 @@ export function ReportContent({
   const [step, setStep] = useState<'first' | 'second'>('first');
   const [reason, setReason] = useState<Reason>();
   const confirmedReason = step === 'second' ? reason : undefined;
-  // Or the back key would close the dialog.
+  // On the second page the back key leads to the first, in place of closing the dialog.
   useBackAction(step === 'second', isLoading ? onClose : () => setStep('first'));
 
   function choose(value: string) {
@@ -117,7 +117,7 @@ export function ReportContent({
           </View>
         </>
       )}
-      {/* "Submit" takes the place of "Continue". */}
+      {/* A double tap on "Continue" would press "Submit", which takes its place. */}
       <TapShield key={step} />
     </View>
   );
@@ -169,7 +169,7 @@ function SecondStep({ reason, comment, onCommentChange }: SecondStepProps) {
         hideFocusBorder
         multiline
         placeholder={isReply ? 'Add reply' : 'Add comments'}
-        // Without a text the button that led here is disabled now, and has lost the focus.
+        // The "Continue" that led here has lost the focus, being "Submit" now and disabled.
         autoFocus={IS_WEB && comment === ''}
         value={comment}
         onChangeText={onCommentChange}

@@ -36,7 +36,7 @@ export function ReviewReport({ review, onClose }: ReviewReportProps) {
   const aboveSubmitButton = useSafeAreaInsets().bottom + spacing(12);
 
   const [submit, isLoading] = useSingleAction((type: ReportType) => {
-    // The last attempt's failure must not lie over this one's success.
+    // The toast of a failed attempt would lie over the success of this one.
     hideToast();
     return submitReport(type, review.companyId, comment).then(
       () => setSubmittedType(type),
@@ -67,7 +67,7 @@ export function ReviewReport({ review, onClose }: ReviewReportProps) {
           />
         )}
       </Panel>
-      {/* Not in the panel: beneath another screen that is asleep, and would let the work go. */}
+      {/* Not in the panel, whose effects stop beneath another screen: the comment must stay guarded. */}
       <CancelChangesModal
         ref={leaveGuard}
         hasDataChanged={comment !== '' && !submittedType}

@@ -44,7 +44,7 @@ export function RequestForm({ sendReviewRequest, isWide }: RequestFormProps) {
     setCustomer(current => ({ ...current, ...details }));
   const [isEmailValid, setIsEmailValid] = useState(true);
   const [isPhoneValid, setIsPhoneValid] = useState(true);
-  // Only a reload would lose it, but a changed flag could close the screen in mid-sentence.
+  // The atom outlives the screen, but not a reload; and a changed flag could close the form in mid-word.
   const isFilledIn = useIsFocused() && Object.values(customer).some(Boolean);
   useEffect(() => (isFilledIn ? holdUnsavedWork({}) : undefined), [isFilledIn]);
   const isReachable = (email !== '' && isEmailValid) || (phone !== '' && isPhoneValid);
@@ -55,7 +55,7 @@ export function RequestForm({ sendReviewRequest, isWide }: RequestFormProps) {
       success: 'The request has been sent successfully',
       failure: 'Unable to send a request, please try again',
     });
-    // Whoever left meanwhile may have come back and be asking the next customer.
+    // Clear the form only if it still holds the customer that was sent.
     if (wasSent) setCustomer(current => (current === customer ? NOBODY : current));
   });
 

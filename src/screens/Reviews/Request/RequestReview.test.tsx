@@ -1,7 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { subMinutes } from 'date-fns/subMinutes';
+import type { Lead, ReviewRequest } from '@/schemas';
 import { useFeatureFlag } from '@/state';
 import { RequestForm } from './RequestForm';
 import { RequestReview } from './RequestReview';
+import { RequestsListItem, RequestsListLeadItem } from './RequestRows';
 
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
@@ -11,7 +14,7 @@ jest.mock('@/state', () => ({ useFeatureFlag: jest.fn() }));
 jest.mock('@/screens/Jobs', () => ({ useSendReviewRequest: () => ({}) }));
 jest.mock('./useRequestReview', () => ({
   useRequestReview: () => ({ data: [] }),
-  useReviewRequestsData: () => ({ data: [] }),
+  useReviewRequestsData: () => ({ rows: [] }),
 }));
 jest.mock('./ReviewsCopyYourLink', () => ({ ReviewsCopyYourLink: () => null }));
 jest.mock('./reportOutcome', () => ({
@@ -52,4 +55,22 @@ test('the end of a request leaves what was written since alone', async () => {
   await type('Full name', 'Bob');
   await act(async () => endRequest());
   expect(screen.getByDisplayValue('Bob')).toBeOnTheScreen();
+});
+
+test('a customer can be asked once the day after the lead or the request is over', async () => {
+  const dateCreated = subMinutes(new Date(), 24 * 60 - 5);
+  await render(
+    <>
+      <RequestsListItem item={{ id: 'a', dateCreated } as ReviewRequest} sendReminder={jest.fn()} />
+      <RequestsListLeadItem
+        item={{ jobId: 'b', dateCreated } as Lead}
+        sendReviewRequest={jest.fn()}
+      />
+    </>,
+  );
+  const buttons = () =>
+    ['Send reminder', 'Request'].map(name => screen.getByRole('button', { name }));
+  for (const button of buttons()) expect(button).toBeDisabled();
+  await act(() => jest.advanceTimersByTime(5 * 60_000));
+  for (const button of buttons()) expect(button).toBeEnabled();
 });

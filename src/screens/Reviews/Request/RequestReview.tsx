@@ -1,7 +1,7 @@
 import { Button } from '@bwk/kit';
 import { TapShield } from '@bwk/kit/overlay';
 import { createTessalStyles, useDesktopMediaQuery } from '@bwk/style';
-import { FormPage } from '@/components';
+import { FormPage, PageFooter } from '@/components';
 import { useSettled } from '@/navigation';
 import { useSendReviewRequest } from '@/screens/Jobs';
 import { useFeatureFlag } from '@/state';
@@ -34,8 +34,7 @@ export function RequestReview() {
 
 function RequestReviewV2() {
   const isWide = useDesktopMediaQuery();
-  const { data, loading, canLoadMore, loadMore, sendReviewRequest, sendReminder } =
-    useRequestReview();
+  const { data, nextPage, loadMore, sendReviewRequest, sendReminder } = useRequestReview();
 
   return (
     <>
@@ -63,12 +62,13 @@ function RequestReviewV2() {
         )}
         {/* A lead's row goes once its customer has been asked, and the next one takes its place. */}
         <TapShield key={data.map(row => (row.type === 'lead' ? row.data.jobId : '')).join()} />
-        {canLoadMore && (
+        {nextPage === 'failed' && <PageFooter nextPage={nextPage} onRetry={loadMore} />}
+        {(nextPage === 'some' || nextPage === 'loading') && (
           <Button
             label="Show more"
             variant="outline"
             block
-            isLoading={loading}
+            isLoading={nextPage === 'loading'}
             onPress={loadMore}
           />
         )}
@@ -80,7 +80,7 @@ function RequestReviewV2() {
 
 /** The form first, then the ten newest requests; no leads. */
 function LegacyRequestReview() {
-  const { data } = useReviewRequestsData(DOCUMENTS_PER_PAGE);
+  const { rows } = useReviewRequestsData(DOCUMENTS_PER_PAGE);
   const { sendReviewRequest, sendReminder } = useSendReviewRequest();
 
   return (
@@ -93,7 +93,7 @@ function LegacyRequestReview() {
         title="Remind your customers"
         description="Send a reminder to your customers if they haven't reviewed you already"
       >
-        {data?.map(item => (
+        {rows?.map(item => (
           <RequestsListItem key={requestKey(item)} item={item} sendReminder={sendReminder} />
         ))}
       </Section>

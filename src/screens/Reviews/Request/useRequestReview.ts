@@ -3,62 +3,49 @@ import { useState } from 'react';
 import { LeadStatus } from '@/schemas';
 import { ORDER_BY_TYPE, storeReviewRequest, useSendReviewRequest } from '@/screens/Jobs';
 import {
-  type DocumentPath,
   Filter,
   leadDocument,
   reviewRequestDocument,
   stripUndefined,
   timestampFromDate,
-  useFirestoreCollection,
+  usePagedList,
 } from '@/services/firestore';
 import { useUserContext } from '@/session';
 import { mergeRequestRows, type ReviewRequestInput, requestKey } from '../rules/requests';
 
 export const DOCUMENTS_PER_PAGE = 10;
-const ORDER_DIRECTION = 'desc';
 
-interface Source<T> {
-  documents: (companyId?: number) => DocumentPath<T>;
-  dateField: string;
-  uniqueIdFunc: (item: T) => string;
-  filters?: Filter[];
-  /** Without it the whole list is live. */
-  limit?: number;
-}
-
-/** The company's documents of the last three months, newest first. */
-function useRecent<T>({ documents, dateField, uniqueIdFunc, filters = [], limit }: Source<T>) {
-  const { companyId } = useUserContext();
-  // Fixed while the tab is open: a moving bound would be a new query at every render.
+/** The last three months, newest first. Without a limit they are read at once. */
+function useRecent(dateField: string, limit?: number) {
+  // Fixed while the tab is open: a cut-off that moves would make a new query at every render.
   const [cutOff] = useState(() => timestampFromDate(subMonths(new Date(), 3)));
-  const [data, loading, , loadMore, canLoadMore] = useFirestoreCollection({
-    ...documents(companyId),
-    queryFilters: [Filter.where(dateField, '>', cutOff), ...filters],
-    paginationOptions: { orderBy: dateField, orderDirection: ORDER_DIRECTION, limit },
-    uniqueIdFunc,
-    enabled: companyId !== undefined,
-  });
-  return { data, loading, loadMore, canLoadMore };
+  return {
+    queryFilters: [Filter.where(dateField, '>', cutOff)],
+    paginationOptions: { orderBy: dateField, orderDirection: 'desc' as const, limit },
+    enabled: useUserContext().companyId !== undefined,
+  };
 }
 
 export const useReviewRequestsData = (limit?: number) =>
-  useRecent({
-    documents: reviewRequestDocument,
-    dateField: 'dateCreated',
+  usePagedList({
+    ...reviewRequestDocument(useUserContext().companyId),
+    ...useRecent('dateCreated', limit),
     uniqueIdFunc: requestKey,
-    limit,
   });
 
-const useJobsData = () =>
-  useRecent({
-    documents: leadDocument,
-    dateField: ORDER_BY_TYPE.dateOffered,
+const ACCEPTED = [LeadStatus.Accepted, LeadStatus.TentativelyAccepted];
+
+function useJobsData() {
+  const recent = useRecent(ORDER_BY_TYPE.dateOffered, DOCUMENTS_PER_PAGE);
+  return usePagedList({
+    ...leadDocument(useUserContext().companyId),
+    ...recent,
+    queryFilters: [...recent.queryFilters, Filter.where('status', 'in', ACCEPTED)],
     uniqueIdFunc: ({ jobId }) => jobId,
-    filters: [Filter.where('status', 'in', [LeadStatus.Accepted, LeadStatus.TentativelyAccepted])],
-    limit: DOCUMENTS_PER_PAGE,
   });
+}
 
-/** Unlike a request from a job's page, this one leaves out what is absent. */
+/** Leaves out absent fields, where a request from a job's page stores null. */
 const createReviewRequestFromJob = (input: ReviewRequestInput) => ({
   fullName: input.name,
   ...stripUndefined({
@@ -74,21 +61,20 @@ const createReviewRequestFromJob = (input: ReviewRequestInput) => ({
 export function useRequestReview() {
   const { companyId } = useUserContext();
   const { sendReminder } = useSendReviewRequest();
-  // All of them, as any may be for one of the leads: its customer must not be asked again.
+  // All requests are read: a lead whose customer has been asked must not be offered again.
   const requests = useReviewRequestsData();
   const [shownRequests, setShownRequests] = useState(DOCUMENTS_PER_PAGE);
   const leads = useJobsData();
-  const hasFailed = !requests.data && !requests.loading;
-  const hasMoreRequests = (requests.data ?? []).length > shownRequests;
+  const hasMoreRequests = (requests.rows ?? []).length > shownRequests;
+  const isLoading = requests.isLoading || leads.isLoading;
+  const nextPage = requests.hasFailed ? 'none' : leads.nextPage;
 
   return {
-    data: mergeRequestRows(requests.data, leads.data, shownRequests),
-    loading: requests.loading || leads.loading,
-    canLoadMore: !hasFailed && (hasMoreRequests || leads.canLoadMore),
+    data: mergeRequestRows(requests.rows, leads.rows, shownRequests),
+    nextPage: isLoading ? 'loading' : hasMoreRequests ? 'some' : nextPage,
     loadMore() {
       setShownRequests(shownRequests + DOCUMENTS_PER_PAGE);
-      // After a failure the rows stay as they are; the data layer has reported it.
-      return leads.loadMore().catch(() => {});
+      leads.loadMore();
     },
     sendReviewRequest: (input: ReviewRequestInput) =>
       storeReviewRequest(companyId, createReviewRequestFromJob(input)),

@@ -4,7 +4,7 @@ import { createTessalStyles, createTestIds, useDesktopMediaQuery } from '@bwk/st
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { FlatList, View } from 'react-native';
-import { ErrorScreen, Separator, Spinner } from '@/components';
+import { ErrorScreen, PageFooter, Separator } from '@/components';
 import { REVIEWER_DETAILS_SCREEN, SOMETHING_WENT_WRONG, TRY_AGAIN } from '@/config';
 import { formatReviewDate, formatReviewerName, type Reviewer } from '../rules/reviewers';
 import { useReviewers } from './useReviewers';
@@ -24,8 +24,7 @@ export function ReviewersList() {
 
 function List({ onRefresh }: { onRefresh: () => void }) {
   const isWide = useDesktopMediaQuery();
-  const { reviewersData, reviewersDataLoading, reviewersDataError, loadMoreReviewers } =
-    useReviewers();
+  const { rows = [], isLoading, hasFailed, nextPage, loadMore } = useReviewers();
 
   return (
     <View style={styles.tab}>
@@ -36,13 +35,15 @@ function List({ onRefresh }: { onRefresh: () => void }) {
         </View>
       )}
       <FlatList
-        data={reviewersData}
+        data={rows}
         keyExtractor={({ reviewId }) => reviewId}
         renderItem={({ item }) => <ReviewerItem reviewer={item} />}
         ItemSeparatorComponent={Separator}
-        ListFooterComponent={reviewersDataLoading ? <Spinner style={styles.spinner} /> : null}
+        ListFooterComponent={
+          <PageFooter nextPage={isLoading ? 'loading' : nextPage} onRetry={loadMore} />
+        }
         ListEmptyComponent={
-          reviewersDataError ? (
+          hasFailed ? (
             <ErrorScreen
               title={SOMETHING_WENT_WRONG}
               message={TRY_AGAIN}
@@ -50,11 +51,11 @@ function List({ onRefresh }: { onRefresh: () => void }) {
             />
           ) : null
         }
-        onEndReached={reviewersData.length > 0 ? loadMoreReviewers : undefined}
+        onEndReached={nextPage === 'failed' ? undefined : loadMore}
         onEndReachedThreshold={0.2}
         style={styles.list}
         contentContainerStyle={
-          reviewersData.length > 0 ? [styles.rows, isWide && styles.wideRows] : styles.noRows
+          rows.length > 0 ? [styles.rows, isWide && styles.wideRows] : styles.noRows
         }
         testID={testIds.ROOT}
       />
@@ -97,7 +98,6 @@ const styles = createTessalStyles(({ palette: { tessal }, spacing }) => ({
     backgroundColor: tessal.tokenColorPrimaryWhite,
   },
   wideRows: { maxWidth: 600, margin: spacing(3), borderRadius: spacing(1.5) },
-  spinner: { alignSelf: 'center', marginVertical: spacing(3) },
   row: { paddingHorizontal: spacing(3), paddingVertical: spacing(1.5) },
   details: { flexDirection: 'row', justifyContent: 'space-between', gap: spacing(2) },
   detail: { flexShrink: 1, color: tessal.tokenColorBlueGrey },

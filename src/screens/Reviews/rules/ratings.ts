@@ -5,7 +5,7 @@ interface RatingStat {
   score: string;
 }
 
-// Each in the order in which it is shown; the two orders differ.
+// In the order in which a review and the yearly averages show them: the two differ.
 const RATING_LABELS = {
   qualityOfWorkmanship: 'Workmanship',
   tidiness: 'Tidiness',

@@ -14,8 +14,8 @@ export interface ReviewRequestInput {
 type RequestListRow = { type: 'request'; data: ReviewRequest } | { type: 'lead'; data: Lead };
 
 /**
- * Newest first. A lead gives way to a request for its job, also to one that isn't shown yet; no lead
- * is offered until the requests are known.
+ * Newest first. A lead isn't offered once a request for its job is stored, whether or not that request
+ * is shown yet; so no lead is offered until the requests are known.
  */
 export function mergeRequestRows(
   requests?: ReviewRequest[],
@@ -37,8 +37,9 @@ export function mergeRequestRows(
 export const requestKey = ({ id, fullName, phone, email }: ReviewRequest) =>
   id || [fullName, phone, email].join('-');
 
-/** A customer is left in peace for a day after the lead or the request. */
-export const isWithinFirstDay = (dateCreated: Date, now: Date) => addHours(dateCreated, 24) > now;
+/** For how many milliseconds a customer is still left in peace after the lead or the request. */
+export const restOfFirstDay = (dateCreated: Date, now: Date) =>
+  Math.max(addHours(dateCreated, 24).getTime() - now.getTime(), 0);
 
 export function requestedVia({ email, phone }: Pick<ReviewRequest, 'email' | 'phone'>) {
   if (!email) return 'phone';

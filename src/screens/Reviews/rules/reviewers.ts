@@ -1,7 +1,7 @@
 import { format } from 'date-fns/format';
 import type { Review } from '@/schemas';
 
-/** The writer of one review: who wrote two is two reviewers. */
+/** The writer of one review. Somebody who wrote two reviews is listed twice. */
 export type Reviewer = ReturnType<typeof convertReviewToReviewer>;
 
 export const convertReviewToReviewer = (review: Review) => ({
@@ -14,7 +14,7 @@ export const convertReviewToReviewer = (review: Review) => ({
   reviews: [review],
 });
 
-/** Those whom the member can name and reach. */
+/** The reviewers who have left their name and a way to reach them. */
 export const filterAndMapToReviewers = (reviews: Review[]) =>
   reviews
     .map(convertReviewToReviewer)

@@ -3,9 +3,9 @@ import type { Lead, Review, ReviewRequest } from '@/schemas';
 import { formatRating, mapOverallRatingToRatingStats, mapRatingToRatingStats } from './ratings';
 import {
   extractStartOfPostCode,
-  isWithinFirstDay,
   mergeRequestRows,
   requestedVia,
+  restOfFirstDay,
   reviewLink,
 } from './requests';
 import { filterAndMapToReviewers } from './reviewers';
@@ -83,10 +83,8 @@ test('rows are newest first, requests before leads, and a requested lead gives w
 
 test('the first day ends after 24 hours', () => {
   const now = new Date();
-  expect([23.9, 24].map(hours => isWithinFirstDay(subHours(now, hours), now))).toEqual([
-    true,
-    false,
-  ]);
+  const rest = (hours: number) => restOfFirstDay(subHours(now, hours), now);
+  expect([23, 24, 25].map(rest)).toEqual([60 * 60_000, 0, 0]);
 });
 
 test.each([

@@ -1,3 +1,4 @@
+import { useTellSideMenuWidth } from '@bwk/kit/overlay';
 import {
   createDrawerNavigator,
   type DrawerNavigationOptions,
@@ -50,6 +51,7 @@ export function DrawerNavigation() {
   const { mainRoutes, globalRoutes, globalRoutesKeyedByName } = useNavigationLinks();
   const shouldShowInsights = useFetchShouldShowInsights();
   const menuWidth = useMenuWidth();
+  useTellSideMenuWidth(menuWidth);
 
   const firstOfGroup = (screen: string) => {
     const group = globalRoutesKeyedByName[screen]?.navGroup;

@@ -60,7 +60,7 @@ const styles = createTessalStyles(({ palette: { tessal }, spacing }) => ({
     gap: spacing(0.5),
     padding: spacing(2),
     borderRadius: spacing(0.5),
-    // Any stronger, and the link on it would be hard to read.
+    // On a stronger tint the link would be hard to read.
     backgroundColor: applyAlpha(tessal.tokenColorSystemLinkBlue, 0.04),
   },
   veil: { justifyContent: 'flex-end' },

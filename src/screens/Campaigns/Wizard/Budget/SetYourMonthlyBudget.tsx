@@ -4,16 +4,15 @@ import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { Loader } from '@/components';
 import type { CampaignDocument } from '@/schemas';
+import { useNow } from '@/services/clock';
 import { useCategoryPricing } from '../../hooks/library';
 import { DataError } from '../../parts/DataError';
 import { layout } from '../../parts/layout';
 import {
   calculateMaxBudgetACampaignCanBeSetTo,
   getBudgetOffer,
-  getCurrentBudgetAndBalance,
   getStartBudget,
   MONTHLY_BUDGET_MINIMUM_AMOUNT as MINIMUM,
-  sumCurrentBudgets,
 } from '../../rules/budget';
 import type { CampaignDraft } from '../../rules/draft';
 import { getPricesList } from '../../rules/prices';
@@ -38,7 +37,7 @@ interface SetYourMonthlyBudgetProps extends Submission {
   isEditMode: boolean;
   draft: CampaignDraft;
   maximumCredit?: number | null;
-  /** All with a budget for this month, the wizard's own included. */
+  /** All campaigns with a budget entry for this month, also the one in the wizard. */
   currentCampaigns: CampaignDocument[];
 }
 
@@ -49,27 +48,30 @@ export function SetYourMonthlyBudget({
   maximumCredit,
   currentCampaigns,
   campaign,
-  agreed,
+  agreedBudget,
   isOwn,
   submit,
   isSubmitting,
 }: SetYourMonthlyBudgetProps) {
   const { prices, isLoading, isError } = useCategoryPricing(draft.categoryId);
-  const ownCampaign = currentCampaigns.find(isOwn);
   const remainingCredit = calculateMaxBudgetACampaignCanBeSetTo(
-    sumCurrentBudgets(currentCampaigns).totalSetBudget,
-    ownCampaign && getCurrentBudgetAndBalance(ownCampaign)?.maxBudget,
+    currentCampaigns.filter(campaign => !isOwn(campaign)),
     maximumCredit,
+    useNow(),
   );
   const [startBudget] = useState(getStartBudget(remainingCredit));
+  /** Taken once: nobody but the member moves the slider. */
+  const [shownBudget, setShownBudget] = useState<number>();
   const [chosenBudget, setChosenBudget] = useState<number>();
 
   if (isError) return <DataError testID={TEST_IDS.ERROR_MESSAGE} />;
   if (isLoading || (isEditMode && !campaign)) return <Loader />;
 
+  if (shownBudget === undefined) setShownBudget(agreedBudget ?? 0);
+
   const { confirmed, maximum, canChoose, canConfirm } = getBudgetOffer({
     remainingCredit,
-    agreedBudget: agreed.now,
+    agreedBudget: shownBudget,
     startBudget,
     chosenBudget,
   });
@@ -113,7 +115,11 @@ export function SetYourMonthlyBudget({
         label={TEXTS.BUTTON_LABEL}
         isDisabled={!canConfirm}
         isLoading={isSubmitting}
-        onPress={() => submit(prices, confirmed)}
+        onPress={async () => {
+          await submit(prices, confirmed);
+          // After a save that failed, the budget that others may have set is shown.
+          setShownBudget(undefined);
+        }}
       />
     </ScrollView>
   );

@@ -52,7 +52,7 @@ export function InterestedInJobCTA({ jobId }: { jobId: string }) {
           />
         </View>
       </View>
-      {/* It comes back where the keyboard was. */}
+      {/* As the keyboard closes, these buttons come back under the finger. */}
       <TapShield />
     </View>
   );

@@ -19,7 +19,7 @@ const { tessalV3 } = palette;
 interface MessageBubbleProps {
   message: ChatMessage;
   isRead: boolean;
-  /** The last of several that one side wrote in a row. */
+  /** The last of several messages that one side wrote in a row. */
   endsGroup: boolean;
   onSelect: (message: ChatMessage) => void;
   onRetry: (message: ChatMessage) => void;
@@ -34,7 +34,7 @@ export const MessageBubble = memo(function MessageBubble({
 }: MessageBubbleProps) {
   const { isOwn, isDeleted, delivery, quoted, pictures, files } = message;
   const { width, height } = useWindowDimensions();
-  // So that a picture takes no more than half of a wide or turned window's height.
+  // A picture takes at most half of the window's height, also on a phone turned sideways.
   const widest = pictures.length > 0 ? (height / 2) * PICTURE_SHAPE : width;
   const maxWidth = Math.min(width - SIDE_ALLOWANCE, widest);
   const isFullWidth = pictures.length > 0 || (!quoted && files.length === 0);
@@ -139,7 +139,7 @@ const styles = createTessalStyles(({ spacing }) => ({
   row: { alignItems: 'flex-start', paddingHorizontal: spacing(2), paddingBottom: spacing(0.5) },
   ownRow: { alignItems: 'flex-end' },
   lastRow: { paddingBottom: spacing(1.5) },
-  // Holding a finger on it opens the menu, also in a browser.
+  // Holding a bubble opens its menu: a browser would select the text.
   bubble: { borderRadius: 12, overflow: 'hidden', userSelect: 'none' },
   own: { backgroundColor: tessalV3.tokenDefault200 },
   theirs: { borderWidth: 1, borderColor: tessalV3.tokenNeutral200 },

@@ -16,9 +16,9 @@ import { QuotedMessage } from './QuotedMessage';
 interface Entry {
   label: string;
   run: () => unknown;
-  /** Asked first, where there is no way back. */
+  /** Asked before an action that can't be undone. */
   question?: string;
-  /** Said afterwards, where the list shows no change. */
+  /** The toast after an action that changes nothing in the list. */
   success?: string;
 }
 

@@ -11,7 +11,7 @@ import { PICTURE } from '../../texts';
 /** Its width by its height. */
 export const PICTURE_SHAPE = 4 / 3;
 
-/** Cropped to one shape, so that the list doesn't jump when it loads. A tap shows all of it. */
+/** Cropped to one shape, so that the list stays still as pictures load. A tap shows it whole. */
 export function MessagePicture({ uri, onLongPress }: { uri: string; onLongPress?: () => void }) {
   const { top } = useSafeAreaInsets();
   const [isOpen, setIsOpen] = useState(false);
@@ -23,7 +23,7 @@ export function MessagePicture({ uri, onLongPress }: { uri: string; onLongPress?
       <Pressable
         role="button"
         accessibilityLabel={PICTURE}
-        // A tap on one that failed loads it again.
+        // A tap on a picture that failed to load tries again.
         onPress={() => (isBroken ? setIsBroken(false) : setIsOpen(true))}
         onLongPress={onLongPress}
         style={styles.frame}

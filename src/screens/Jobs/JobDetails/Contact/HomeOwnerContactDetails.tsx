@@ -3,18 +3,20 @@ import { Pressable } from '@bwk/kit/Pressable';
 import { createTessalStyles, type TestIds } from '@bwk/style';
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
-import { ContentSegment, Separator } from '@/components';
+import { ContentSegment, Separator, useHasLasted } from '@/components';
 import type { Lead } from '@/schemas';
 import { type EventParams, logEvent } from '@/services/telemetry';
 import { JobDetailsSegment } from '../../parts/JobDetailsSegment';
 import { type ContactButton, getContactLinks } from './contactLinks';
 import { CONTACT_TEST_IDS } from './contactTestIds';
 import { HomeOwnerContactDetailsSkeleton } from './HomeOwnerContactDetailsSkeleton';
-import { useHasWaitedTooLong } from './useHasWaitedTooLong';
+
+const PATIENCE = 10_000;
 
 export function HomeOwnerContactDetails({ job }: { job: Lead }) {
   const isWaiting = getContactLinks(job.consumerDetails).length === 0;
-  const hasWaitedTooLong = useHasWaitedTooLong(job, isWaiting);
+  // An update of the job starts the wait afresh: the details may come with the next one.
+  const hasWaitedTooLong = useHasLasted(isWaiting && job, PATIENCE);
 
   if (hasWaitedTooLong) return <ContactDetailsToCome />;
   if (isWaiting) return <HomeOwnerContactDetailsSkeleton />;

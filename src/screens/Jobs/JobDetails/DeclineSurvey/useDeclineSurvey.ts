@@ -17,7 +17,7 @@ export function useDeclineSurvey({ jobId }: Lead) {
   const restore = useEffectEvent(async () => {
     const [storedReason, storedText] = await fetchCachedJobData({ jobId });
     const option = DECLINE_REASON_MAP.find(({ value }) => value === storedReason);
-    // An answer that the member has given meanwhile stays.
+    // The member may have answered while the device was read: their answer stays.
     setReason(chosen => chosen ?? option?.value);
     setOtherReason(typed => typed || (storedText ?? ''));
   });

@@ -37,7 +37,7 @@ export function LostSurvey({ jobId, onClose }: { jobId: string; onClose: () => v
   }
 
   function leave() {
-    // A member with unsaved notes may stay.
+    // The survey closes first: a member with unsaved notes may stay on this screen.
     onClose();
     showJobMoved(AcceptedStatus.Lost);
     navigation.navigate(JOBS_SCREEN);

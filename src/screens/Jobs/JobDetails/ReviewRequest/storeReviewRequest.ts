@@ -44,7 +44,7 @@ export async function storeReviewRequest(companyId: number | undefined, fields: 
   const earlier = findAttempt(fields);
   const id = earlier?.id ?? generateId(FirestoreCollection.ReviewRequests);
   unconfirmed.set(id, { fields, since: earlier?.since ?? Date.now() });
-  // What the member has taken out since must not stay.
+  // A detail that the member has removed since the first attempt must not stay stored.
   const cleared = Object.keys(earlier?.fields ?? {}).map(name => [name, deleteField()]);
   await setConfirmed({
     ...reviewRequestDocument(companyId, id),

@@ -11,12 +11,12 @@ interface JobDetailsBottomSheetsProps {
 
 /** Asks whether a new job is right for the member. */
 export function JobDetailsBottomSheets({ job, onHeightChange }: JobDetailsBottomSheetsProps) {
-  const { question, isAnswering, accept, decline, confirmDecline, keepJob } = useJobAnswer(job);
+  const { stage, isAnswering, accept, decline, confirmDecline, keepJob } = useJobAnswer(job);
 
   return (
     <>
       <JobsBottomSheet
-        isVisible={question === 'isInterested'}
+        isVisible={stage === 'isInterested'}
         descriptionBoldText={'Let us know if this job is right for you. \n'}
         description="If not, decline and we can find another tradesperson available."
         acceptButtonText="I'm interested"
@@ -28,7 +28,7 @@ export function JobDetailsBottomSheets({ job, onHeightChange }: JobDetailsBottom
         testID={JobDetailsBottomSheets.testIds.INITIAL}
       />
       <JobsBottomSheet
-        isVisible={question === 'isDeclineMeant'}
+        isVisible={stage === 'isDeclineMeant'}
         title="Are you sure?"
         descriptionBoldText="You're about to decline this job."
         acceptButtonText="Yes, decline this job"

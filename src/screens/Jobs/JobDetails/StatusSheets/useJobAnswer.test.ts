@@ -43,7 +43,7 @@ test('a second tap on "Not for me" leaves the decline to be undone', async () =>
   const result = await declineTwice();
   await act(async () => show.mock.lastCall![0].onPress!());
   expect(mockUpdate).not.toHaveBeenCalled();
-  expect(result.current.question).toBe('isInterested');
+  expect(result.current.stage).toBe('isInterested');
 });
 
 test('leaving commits the decline at once, and logs it without waiting for the server', async () => {
@@ -62,14 +62,14 @@ test('a job that is opened again shows the decline on its way, and asks anew if 
   await act(async () => void left.current.confirmDecline());
 
   const result = await openJob();
-  expect(result.current).toMatchObject({ question: 'isDeclineMeant', isAnswering: true });
+  expect(result.current).toMatchObject({ stage: 'isDeclineMeant', isAnswering: true });
   await act(async () => refuse(new Error('Refused')));
-  expect(result.current).toMatchObject({ question: 'isInterested', isAnswering: false });
+  expect(result.current).toMatchObject({ stage: 'isInterested', isAnswering: false });
 });
 
 test('an acceptance that is stored before the job shows it is not asked for again', async () => {
   mockUpdate.mockResolvedValueOnce();
   const result = await openJob();
   await act(() => result.current.accept());
-  expect(result.current.question).toBeUndefined();
+  expect(result.current.stage).toBe('isAnswered');
 });

@@ -1,17 +1,19 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { showFailureToast, showUndoToast, useSingleAction } from '@/components';
+import { showFailureToast, showUndoToast, useHasLasted, useSingleAction } from '@/components';
 import type { ScreenRoute } from '@/config';
-import { useHasLasted } from '@/navigation';
 import { type Lead, LeadStatus } from '@/schemas';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { useFeatureFlag } from '@/state';
 import { useAnswerUnderWay, useLeadUpdates } from '../../hooks/useLeadUpdates';
 import { isJobAwaitingAnswer } from '../../rules/leadStatus';
 
-type Question = 'isInterested' | 'isDeclineMeant';
+/** What the member is asked, or why there is nothing to ask: the job shows a stored answer later. */
+type Stage = 'isInterested' | 'isDeclineMeant' | 'mayUndoDecline' | 'isAnswered';
 
 const UNDO_TIME = 2500;
+/** Most declines are stored by then. */
+const PATIENCE = 1000;
 
 /** Asks the member for an answer to a new job, until there is one. */
 export function useJobAnswer(job: Lead) {
@@ -21,7 +23,7 @@ export function useJobAnswer(job: Lead) {
   const { updateJobStatus } = useLeadUpdates();
   const answerUnderWay = useAnswerUnderWay(jobId);
   const canUndoDecline = useFeatureFlag('enable_decline_undo_toast');
-  const [question, setQuestion] = useState<Question | undefined>('isInterested');
+  const [stage, setStage] = useState<Stage>('isInterested');
 
   const log = (event: string) => logEvent(event, { job_id: jobId });
 
@@ -29,26 +31,24 @@ export function useJobAnswer(job: Lead) {
   const [answer, isAnswering] = useSingleAction(async (give: () => Promise<void>) => {
     await give().catch(error => {
       showFailureToast(error);
-      setQuestion('isInterested');
+      setStage('isInterested');
     });
   });
 
-  // The job may show a stored answer a moment later: only then is the question ready for a new offer.
+  // An answered job may be offered again: then the first question comes first.
   const isAwaitingAnswer = isJobAwaitingAnswer(job);
-  if (!isAwaitingAnswer && question !== 'isInterested') setQuestion('isInterested');
+  if (!isAwaitingAnswer && stage !== 'isInterested') setStage('isInterested');
 
+  const send = (status: LeadStatus) =>
+    updateJobStatus(jobId, status).then(() => setStage('isAnswered'));
   const answerWith = (status: LeadStatus, event: string) => () =>
-    answer(async () => {
-      await updateJobStatus(jobId, status);
-      setQuestion(undefined);
-      log(event);
-    });
+    answer(() => send(status).then(() => log(event)));
   const accept = answerWith(LeadStatus.TentativelyAccepted, EVENT_TYPE.JOBS_JOB_ACCEPTED);
   const confirmDecline = answerWith(LeadStatus.TentativelyDeclined, EVENT_TYPE.JOBS_JOB_DECLINED);
 
   const declineUnlessUndone = () =>
     answer(() => {
-      setQuestion(undefined);
+      setStage('mayUndoDecline');
       return new Promise((resolve, reject) =>
         showUndoToast({
           navigation,
@@ -57,10 +57,10 @@ export function useJobAnswer(job: Lead) {
           visibilityTime: UNDO_TIME,
           callback() {
             log(EVENT_TYPE.JOBS_JOB_UNDO_TOAST_DECLINED);
-            return updateJobStatus(jobId, LeadStatus.TentativelyDeclined).then(resolve, reject);
+            return send(LeadStatus.TentativelyDeclined).then(resolve, reject);
           },
           onPress() {
-            setQuestion('isInterested');
+            setStage('isInterested');
             log(EVENT_TYPE.JOBS_JOB_UNDO_TOAST_CANCELLED);
             resolve();
           },
@@ -70,12 +70,12 @@ export function useJobAnswer(job: Lead) {
 
   function decline() {
     if (canUndoDecline) return declineUnlessUndone();
-    setQuestion('isDeclineMeant');
+    setStage('isDeclineMeant');
     log(EVENT_TYPE.JOBS_JOB_NOT_INTERESTED);
   }
 
   function keepJob() {
-    setQuestion('isInterested');
+    setStage('isInterested');
     log(EVENT_TYPE.JOBS_JOB_NOT_INTERESTED_BACK);
   }
 
@@ -83,7 +83,7 @@ export function useJobAnswer(job: Lead) {
     if (!isAwaitingAnswer) return;
     if (action === 'accept') accept();
     else if (action === 'decline' && canUndoDecline) declineUnlessUndone();
-    else if (action === 'decline') setQuestion('isDeclineMeant');
+    else if (action === 'decline') setStage('isDeclineMeant');
   });
 
   useEffect(() => {
@@ -93,14 +93,14 @@ export function useJobAnswer(job: Lead) {
     navigation.setParams({ action: undefined });
   }, [action, navigation]);
 
-  // Once its toast has gone, a decline that is still on its way would show nothing.
-  const isSlow = useHasLasted(isAnswering && !question, UNDO_TIME + 1000);
-  // One that another screen has sent shows as well.
-  const isDeclining = isSlow || (question && answerUnderWay === LeadStatus.TentativelyDeclined);
-  const shownQuestion = isDeclining ? 'isDeclineMeant' : question;
+  // A decline on its way shows in its sheet, also one that the member sent before coming back here.
+  const isDeclineSent = answerUnderWay === LeadStatus.TentativelyDeclined;
+  const isDeclineSlow = useHasLasted(isDeclineSent, PATIENCE);
+  const isDeclining = stage === 'mayUndoDecline' ? isDeclineSlow : isDeclineSent;
+  const shownStage = isDeclining && stage !== 'isAnswered' ? 'isDeclineMeant' : stage;
 
   return {
-    question: isAwaitingAnswer ? shownQuestion : undefined,
+    stage: isAwaitingAnswer ? shownStage : 'isAnswered',
     isAnswering: isAnswering || !!answerUnderWay,
     accept,
     decline,

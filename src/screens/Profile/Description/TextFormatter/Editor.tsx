@@ -3,7 +3,7 @@ import { EditorFrame } from './EditorFrame';
 import { type EditorMessage, editorPage } from './editorPage';
 
 export interface EditorProps {
-  /** What `setText` got last. Any other text takes the place of the content, and the caret with it. */
+  /** The text that `setText` got last. Any other replaces the content, and the caret is lost. */
   text: string;
   /** Gets the whole content after every change, sanitised. */
   setText: (html: string) => void;
@@ -29,7 +29,7 @@ export function Editor({
     page: editorPage(sanitize(text)),
     build: 0,
   }));
-  // The text that the page holds by now.
+  // The text that the editor's page shows.
   const [content, setContent] = useState(text);
 
   function rebuild() {

@@ -56,7 +56,8 @@ const BODY = `
     <button id="apply">Add link</button><button id="cancel">Cancel</button>
   </div>
   <div id="placeholder" aria-hidden="true">${PLACEHOLDER}</div>
-  <div id="text" role="textbox" aria-multiline="true" aria-label="Profile description"></div>
+  <div id="text" role="textbox" aria-multiline="true" aria-label="Profile description"
+    translate="no"></div>
 `;
 
 // A text, because a phone's engine keeps no source of functions.

@@ -1,0 +1,2 @@
+/** An app on a phone has all of its code with it. */
+export function watchForRelease() {}
