@@ -405,9 +405,11 @@ test('a flagged photo can be left or deleted', async ({ page }) => {
 });
 
 test('an album’s items are ordered and deleted, and its details edited', async ({ page }) => {
-  const member = await openAlbum(page, [photo('a'), photo('b'), photo('c')]);
+  const oldPhoto = photo('a', { dateCreated: new Date(2024, 2, 5, 12) });
+  const member = await openAlbum(page, [oldPhoto, photo('b'), photo('c')]);
   await choose(page, 'Change order');
   const rows = page.getByTestId('sortable-image');
+  await expect(rows.first()).toContainText('Image uploaded on March 5th, 2024');
   await dragOnto(page, rows.nth(0), rows.nth(1));
   await refuseNext(member);
   await link(page, 'Done').click();

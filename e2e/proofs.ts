@@ -2,7 +2,7 @@ import fs from 'node:fs';
 import type { Page } from '@playwright/test';
 import { addDays, format } from 'date-fns';
 import { STORAGE_BUCKET } from '../local/addresses';
-import { controlDesk, type Member, test } from './member';
+import { controlDesk, expect, type Member, test } from './member';
 import { button } from './screen';
 
 export const pdf = (name: string, bytes = 40_000) => ({
@@ -23,10 +23,12 @@ export async function addDocument(page: Page, file: ReturnType<typeof pdf>, hasM
 
 /** Answers the day, as "2025-03-05". */
 export async function chooseExpiry(page: Page, daysFromNow: number) {
-  const day = format(addDays(new Date(), daysFromNow), 'yyyy-MM-dd');
+  const date = addDays(new Date(), daysFromNow);
+  const day = format(date, 'yyyy-MM-dd');
   await page.getByRole('button', { name: /^Expiry Date/ }).click();
   const dialog = page.getByRole('dialog', { name: 'Choose a date' });
   await dialog.getByLabel('Date', { exact: true }).fill(day);
+  await expect(dialog.getByRole('status')).toHaveText(format(date, 'EEEE, d MMMM yyyy'));
   await dialog.getByRole('button', { name: 'OK' }).click();
   return day;
 }

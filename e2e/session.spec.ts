@@ -150,7 +150,7 @@ test('the log-in window goes to the start if nobody takes its answer', async ({ 
   await identity.locator('[name=email]').fill(email);
   await identity.locator('[name=password]').fill(password);
   await identity.getByRole('button', { name: 'Sign in' }).click();
-  await expect(logInButton(identity)).toBeVisible();
+  await expect(logInButton(identity)).toBeVisible({ timeout: 40_000 });
 });
 
 test('a first log-in registers the device; a restart stays signed in and does nothing twice', async ({

@@ -1,6 +1,7 @@
 import type { BrowserContext, Page } from '@playwright/test';
 import { accepted, addLead } from './leads';
 import { expect, Member, setRemoteConfig, signIn, test } from './member';
+import { addDocument, pdf } from './proofs';
 import { customerRow, field, signInForQuotes } from './quotes';
 import { button, comeBack, expectTab, followLink, shownExactly, tab } from './screen';
 
@@ -146,5 +147,23 @@ test.describe('in wide windows', () => {
     await expect(name).toHaveValue('Ann');
     await name.fill('');
     await expect(tab(page, 'More')).toBeVisible();
+  });
+
+  test('a chosen file outlasts a turned phone too', async ({ page }) => {
+    await setRemoteConfig(page, { enable_accreditations_v1: 'true' });
+    await signIn(page, await Member.create());
+    await expect(page.getByRole('navigation')).toBeVisible();
+    await page.goto('/accreditations/create');
+    await page.getByTestId('accreditations-dropdown-trigger').click();
+    await page.getByText('Working at height').click();
+    await addDocument(page, pdf('ladders.pdf'));
+    const file = page.getByText(/^39KB - Uploaded at/);
+    await expect(file).toBeVisible();
+
+    await page.setViewportSize({ width: 390, height: 844 });
+    await expect(page.getByRole('navigation')).toHaveCount(0);
+    // Longer than the navigation takes to follow the window.
+    await page.waitForTimeout(1500);
+    await expect(file).toBeVisible();
   });
 });

@@ -362,7 +362,7 @@ test('several lists of a document change together, or not at all', async () => {
     change: () => undefined,
   });
   await expect(updateListEntry({ ...lead('a'), lists: [emails, removeSms(9)] })).rejects.toThrow();
-  expect(stored('a')?.to.sms).toEqual([null, { id: 3 }]);
+  expect(stored('a')).toMatchObject({ to: { sms: [null, { id: 3 }] } });
   await updateListEntry({ ...lead('a'), lists: [emails, removeSms(3)] });
   expect(stored('a')?.to).toEqual({
     emails: [{ id: 1, active: false }, { id: 2, active: true }, 'damaged'],

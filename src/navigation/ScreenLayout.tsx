@@ -15,7 +15,7 @@ function ScreenLoader() {
 function FailedScreen({ failure, onTryAgain }: { failure: Error; onTryAgain: () => void }) {
   useOnReturn(onTryAgain);
   // Its code is gone from the server: see scripts/bundler/importCode.cjs.
-  const isPageOutdated = failure.name === 'OutdatedPageError';
+  const isPageOutdated = failure.message === 'Outdated page';
   return (
     <ErrorScreen
       title={SOMETHING_WENT_WRONG}

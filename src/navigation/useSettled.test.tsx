@@ -8,10 +8,12 @@ const App = ({ flag, isSent }: { flag: string; isSent?: boolean }) => (
   <>
     <Text>{`Quotes: ${useSettled(flag)}`}</Text>
     {!isSent && <TextArea label="Name" />}
+    <TextArea label="Search" />
   </>
 );
 const shown = () => screen.getByText(/^Quotes/).children.join('');
-const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Name'), text);
+const type = (text: string, label = 'Name') =>
+  fireEvent.changeText(screen.getByLabelText(label), text);
 const wait = () => act(() => jest.advanceTimersByTime(2000));
 
 beforeEach(() => jest.useFakeTimers());
@@ -23,6 +25,8 @@ test('a changed flag holds at once, unless it would take away what was typed or 
   expect(shown()).toBe('Quotes: on');
 
   await type('Ann');
+  await type('gas', 'Search');
+  await type('', 'Search');
   await screen.rerender(<App flag="off" />);
   await wait();
   expect(shown()).toBe('Quotes: on');

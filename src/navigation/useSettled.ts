@@ -6,13 +6,18 @@ import { getReadyNavigation } from './navigationRef';
 /** Enough for a save to lead the member on. */
 const REST_AFTER_WORK = 500;
 
-let last: { screen?: string; field: TypedField } | undefined;
+/** The fields that the member has typed in, and on which screens. */
+const screens = new Map<TypedField, string | undefined>();
 
 const openScreen = () => getReadyNavigation()?.getCurrentRoute()?.key;
 
 /** A form that was sent is empty again, or gone. */
-const isScreenFilledIn = () =>
-  last?.screen === openScreen() && last?.field.isConnected && last.field.value !== '';
+function isScreenFilledIn() {
+  for (const field of screens.keys()) {
+    if (!field.isConnected || field.value === '') screens.delete(field);
+  }
+  return [...screens.values()].includes(openScreen());
+}
 
 /** Whether nothing that the member has typed or not saved yet would be lost. */
 export const isAtRest = () => !hasUnsavedWork() && !isScreenFilledIn();
@@ -27,13 +32,7 @@ export function useSettled<Value extends string | boolean>(latest: Value): Value
   const [settled, setSettled] = useState(latest);
   if (latest !== settled && isAtRest()) setSettled(latest);
 
-  useEffect(
-    () =>
-      onTyping(field => {
-        last = { screen: openScreen(), field };
-      }),
-    [],
-  );
+  useEffect(() => onTyping(field => void screens.set(field, openScreen())), []);
 
   useEffect(() => {
     if (latest === settled) return;

@@ -2,5 +2,4 @@ export { AppNavigator } from './AppNavigator';
 export { AppContextProvider } from './appSession/AppContext';
 export { setupQueryNetworkListener } from './connectivity/queryCache';
 export { NavigationLinksContextProvider } from './routeRegistry/NavigationLinksContextProvider';
-export { watchForRelease } from './unsavedWork/renewOutdatedPage';
 export { loadSignedInHalf } from './useSignedInHalf';

@@ -1,1 +1,2 @@
 export { StreamProvider } from './StreamProvider';
+export { hasDrafts } from './state';

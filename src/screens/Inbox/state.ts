@@ -1,3 +1,4 @@
+import { getDefaultStore } from 'jotai';
 import type { ChatMessage, Draft } from '@/services/chat';
 import { memberAtom } from '@/services/sessionEnd';
 
@@ -11,3 +12,8 @@ export interface ChatDraft extends Draft {
 
 /** By channel, what the member was writing there: it waits for them. */
 export const draftsAtom = memberAtom<Record<string, ChatDraft>>({});
+
+export const hasDrafts = () =>
+  Object.values(getDefaultStore().get(draftsAtom)).some(
+    ({ text, pictures, edited }) => text || pictures.length > 0 || edited,
+  );

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { holdUnsavedWork, showToast, useSingleAction } from '@/components';
+import { showToast, useSingleAction } from '@/components';
 import { captureException, isOfflineError } from '@/services/telemetry';
 import { SUSPENDED_USER_ERROR, useOpenIDConnect, useUserEvents } from '@/session';
 
@@ -32,8 +32,7 @@ export function useLogIn() {
   const [isSigningIn, setIsSigningIn] = useState(false);
 
   async function signIn() {
-    // The log-in's window can't give its answer to a page that has been loaded anew meanwhile.
-    const result = await openSignIn().finally(holdUnsavedWork({}));
+    const result = await openSignIn();
     if (result.type === 'error') showError(result.error);
     if (result.type !== 'success') return;
     setIsSigningIn(true);

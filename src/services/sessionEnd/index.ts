@@ -3,7 +3,7 @@ import { withTimeLimit } from '@/services/http';
 import { captureException } from '@/services/telemetry';
 import { dropHeldWrites, sendHeldWrites } from './heldWrites';
 
-export { type HeldWrite, hasHeldWrites, holdWrite } from './heldWrites';
+export { type HeldWrite, hasHeldWrites, holdWrite, sendHeldWrites } from './heldWrites';
 
 /** `isTakenOver`: another member has logged in in a second tab, and what the device stores is theirs. */
 type CleanUp = (isTakenOver: boolean) => unknown;

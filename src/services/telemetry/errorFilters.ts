@@ -24,6 +24,8 @@ const OFFLINE_ERROR_MESSAGES: ErrorMessageMatcher[] = [
 
 /** Known failures that harm nobody. */
 const IGNORED_ERROR_MESSAGES: ErrorMessageMatcher[] = [
+  // Reported by `renewOutdatedPage`, once.
+  { message: 'Outdated page', exact: true },
   { message: 'storage/canceled', exact: false },
   { message: 'ResizeObserver loop', exact: false },
 ];

@@ -16,7 +16,6 @@ import {
   getAgreedCampaign,
   getBudgetPlan,
   getBudgetUpdates,
-  type SentBudgets,
 } from '../rules/budget';
 import {
   type CampaignDraft,
@@ -38,9 +37,12 @@ const inTurn = createQueue();
  * What the wizard has sent. An answer can be lost, so any of this may be stored, or still arrive. Only
  * this is ever undone: what others have changed meanwhile stays.
  */
-interface Sent extends SentBudgets {
+interface Sent {
   creations: Creation[];
   selections: Selection[];
+  budgets: number[];
+  /** The edited campaign without these budgets. */
+  agreed?: CampaignDocument;
 }
 
 const NOTHING_SENT: Sent = { creations: [], selections: [], budgets: [] };
@@ -74,14 +76,13 @@ export function useSubmitCampaign({ opening, selection, draft, onDone }: Options
   }
 
   /** Notes what a request carries, unless the service refuses it. */
-  const send = (request: Promise<unknown>, note: (earlier: Sent) => Sent) =>
-    request.then(
-      () => setSent(note),
-      cause => {
-        if (mayHaveArrived(cause)) setSent(note);
-        throw cause;
-      },
-    );
+  async function send(request: Promise<unknown>, note: (earlier: Sent) => Sent) {
+    await request.catch(cause => {
+      if (mayHaveArrived(cause)) setSent(note);
+      throw cause;
+    });
+    setSent(note);
+  }
 
   async function save(id: string, prices: PriceItem[], confirmed?: ConfirmedBudget) {
     const campaign = await operations.readCampaign(id);
@@ -97,15 +98,11 @@ export function useSubmitCampaign({ opening, selection, draft, onDone }: Options
     const earlier = opening ? [opening, ...selections] : selections;
     const choice = { selection, draft, prices, confirmed };
     const sendBudget = (budget: number, from: Date) =>
-      send(operations.updateBudget(id, budget, from), before => ({
-        ...before,
-        budgets: [...before.budgets, budget],
+      send(operations.updateBudget(id, budget, from), ({ budgets, ...rest }) => ({
+        ...rest,
+        budgets: [...budgets, budget],
       }));
-    setSent(before => ({
-      ...before,
-      selections: [...before.selections, selection],
-      agreed: agreedCampaign,
-    }));
+    setSent({ ...sent, selections: [...selections, selection], agreed: agreedCampaign });
     await saveEdits(operations, { campaign, earlier, ...choice, agreed, sentBudgets, sendBudget })
       // Also after a failure, as the earlier requests have changed the campaign.
       .finally(operations.refreshCampaigns);

@@ -106,23 +106,20 @@ export function getBudgetPlan(campaign: CampaignDocument, now: Date): BudgetPlan
   return { now, current, later: later?.[1].maxBudget };
 }
 
-/** The budgets that a wizard has sent. After a failure any may be stored, or still arrive. */
-export interface SentBudgets {
+interface SentBudgets {
   budgets: number[];
-  /** The campaign without them, unless they belong to a new one. */
   agreed?: CampaignDocument;
 }
 
 /** The stored campaign without the budgets that the wizard has sent. Those that others set stay. */
-export function getAgreedCampaign(
-  campaign: CampaignDocument,
-  { budgets, agreed }: SentBudgets,
-): CampaignDocument {
-  const entries = Object.entries(campaign.budgetsAndBalances).map(([month, entry]) => {
-    if (!budgets.includes(entry.maxBudget)) return [month, entry];
-    return [month, { ...entry, maxBudget: (agreed && getBudgetOf(month, agreed)) ?? 0 }];
-  });
-  return { ...campaign, budgetsAndBalances: Object.fromEntries(entries) };
+export function getAgreedCampaign(campaign: CampaignDocument, { budgets, agreed }: SentBudgets) {
+  const budgetsAndBalances = { ...campaign.budgetsAndBalances };
+  for (const [month, entry] of Object.entries(budgetsAndBalances)) {
+    if (!budgets.includes(entry.maxBudget)) continue;
+    const maxBudget = agreed && getBudgetOf(month, agreed);
+    budgetsAndBalances[month] = { ...entry, maxBudget: maxBudget ?? 0 };
+  }
+  return { ...campaign, budgetsAndBalances };
 }
 
 interface BudgetChange extends ConfirmedBudget {

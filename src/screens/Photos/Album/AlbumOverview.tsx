@@ -2,6 +2,7 @@ import { Typography } from '@bwk/kit';
 import { TapShield } from '@bwk/kit/overlay';
 import { createTessalStyles, createTestIds } from '@bwk/style';
 import { useNavigation, useRoute } from '@react-navigation/native';
+import { format } from 'date-fns/format';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { type LeaveGuard, Loader } from '@/components';
@@ -166,7 +167,7 @@ function OpenAlbum({ album }: { album: Album }) {
 function rowTexts({ type, title, description, dateCreated }: Image) {
   const isVideo = type === IMAGE_TYPE.VIDEO;
   const isNamed = isVideo ? title : description;
-  const uploaded = `${isVideo ? 'Video' : 'Image'} uploaded on ${dateCreated.toDateString()}`;
+  const uploaded = `${isVideo ? 'Video' : 'Image'} uploaded on ${format(dateCreated, 'PPP')}`;
   return [isNamed ? '' : uploaded, title, description].filter(Boolean).join('\n');
 }
 

@@ -183,3 +183,12 @@ it('asks for missing categories, times out, and recovers when they come', async 
   await pass(0);
   expect(result.current.hookState).toBeNull();
 });
+
+it('does not wait on when the categories that come name no product', async () => {
+  mockCompany = {};
+  const { result, rerender } = await open();
+  mockCompany = { categories: { primary: [], subCategories: [] } };
+  await rerender(undefined);
+  await pass(0);
+  expect(result.current.hookState).toBeNull();
+});

@@ -129,7 +129,7 @@ function useCategorySources(categories: CompanyCategories | undefined) {
       isWanted = false;
     };
   });
-  const request = [attempt, ...(categories?.primary ?? []).map(({ webCatId }) => webCatId)].join();
+  const request = `${attempt} ${categories?.primary.map(({ webCatId }) => webCatId)}`;
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new request calls for a load, not every delivery.
   useEffect(() => load(), [request]);
   const isLate = useHasLasted(

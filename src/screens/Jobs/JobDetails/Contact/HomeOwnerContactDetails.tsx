@@ -2,6 +2,7 @@ import { Button, Typography } from '@bwk/kit';
 import { Pressable } from '@bwk/kit/Pressable';
 import { createTessalStyles, type TestIds } from '@bwk/style';
 import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { ContentSegment, Separator, useHasLasted } from '@/components';
 import type { Lead } from '@/schemas';
@@ -14,12 +15,7 @@ import { HomeOwnerContactDetailsSkeleton } from './HomeOwnerContactDetailsSkelet
 const PATIENCE = 10_000;
 
 export function HomeOwnerContactDetails({ job }: { job: Lead }) {
-  const isWaiting = getContactLinks(job.consumerDetails).length === 0;
-  // An update of the job starts the wait afresh: the details may come with the next one.
-  const hasWaitedTooLong = useHasLasted(isWaiting && job, PATIENCE);
-
-  if (hasWaitedTooLong) return <ContactDetailsToCome />;
-  if (isWaiting) return <HomeOwnerContactDetailsSkeleton />;
+  if (getContactLinks(job.consumerDetails).length === 0) return <ContactDetailsToCome job={job} />;
   return (
     <ContactPanel
       name={job.consumerName}
@@ -71,9 +67,14 @@ export function ContactPanel({ name, details, eventParams, testIds }: ContactPan
 
 HomeOwnerContactDetails.testIds = CONTACT_TEST_IDS;
 
-function ContactDetailsToCome() {
+function ContactDetailsToCome({ job }: { job: Lead }) {
   const navigation = useNavigation();
+  const [hasGivenUp, setHasGivenUp] = useState(false);
+  // An update of the job starts the wait afresh: the details may come with the next one.
+  const isLate = useHasLasted(job, PATIENCE);
+  if (isLate && !hasGivenUp) setHasGivenUp(true);
 
+  if (!hasGivenUp) return <HomeOwnerContactDetailsSkeleton />;
   return (
     <JobDetailsSegment
       title="Contact Details"
