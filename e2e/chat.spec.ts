@@ -1,4 +1,4 @@
-import type { Page, WebSocketRoute } from '@playwright/test';
+import type { FileChooser, Page, WebSocketRoute } from '@playwright/test';
 import type { Fields } from '../local/firestore/values';
 import { channelsOf, chatRows, enableChat, openInbox, say, skipGuide } from './chats';
 import { accepted, addLead, jobCard, leadPath } from './leads';
@@ -270,9 +270,12 @@ test('messages and pictures go both ways, with marks, presence and safe links', 
   await expect(await opened).toHaveURL('https://maps.example/a');
   await page.bringToFront();
 
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, 'Add a picture').click();
-  await (await chooser).setFiles(PICTURE);
+  const addPicture = async (file: Parameters<FileChooser['setFiles']>[0]) => {
+    const chooser = page.waitForEvent('filechooser');
+    await button(page, 'Add a picture').click();
+    await (await chooser).setFiles(file);
+  };
+  await addPicture(PICTURE);
   await expect(button(page, 'Remove picture')).toBeVisible();
   await write(page, 'The part');
   const sent = bubble(page, 'The part').locator('img[src*="/chat/files/"]');
@@ -281,6 +284,9 @@ test('messages and pictures go both ways, with marks, presence and safe links', 
   await say(member, 'A', 'Like this?', { imageUrl: (await sent.getAttribute('src'))! });
   await bubble(page, 'Like this?').getByRole('button', { name: 'Picture' }).click();
   await page.getByRole('dialog', { name: 'Picture' }).getByLabel('Close').click();
+  await addPicture({ name: 'empty.png', mimeType: 'image/png', buffer: Buffer.alloc(0) });
+  await expect(page.getByText('Sorry, something went wrong')).toBeVisible();
+  await expect(button(page, 'Remove picture')).toHaveCount(0);
 
   await button(page, 'Job details').click();
   await expect(page.getByTestId('job-details-card')).toContainText('Job A');

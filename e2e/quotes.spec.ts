@@ -535,9 +535,7 @@ test('what closes still takes the second tap of a double tap', async ({ page }) 
   await field(page, 'Price per unit').fill('40');
   await page.getByText('0%', { exact: true }).filter({ visible: true }).click();
   const vatRate = page.getByRole('radio', { name: '20%' });
-  expect(await pressUncovers(vatRate, '[role=radio], [data-testid=line-item-bottom-sheet]')).toBe(
-    false,
-  );
+  expect(await pressUncovers(vatRate, '[data-testid=line-item-bottom-sheet]')).toBe(false);
   const save = page.getByTestId('line-item-bottom-sheet-save-button');
   const editor = '[data-testid=quote-details]';
   expect(await pressUncovers(save, editor)).toBe(false);

@@ -50,16 +50,18 @@ async function openNewQuote(page: Page, member: Member) {
 
 /** The member comes back, and the answer to the token refresh is lost. */
 async function loseRefreshedTokens(page: Page) {
-  const lost = page.waitForEvent('requestfailed', request =>
-    /identity\/token$/.test(request.url()),
-  );
+  let isLost = false;
   const loseAnswer = async (route: Route) => {
     await route.fetch();
     await route.abort();
+    isLost = true;
   };
   await page.route('**/identity/token', loseAnswer, { times: 1 });
-  await comeBack(page);
-  await lost;
+  // A return during a log-in asks for no refresh.
+  await expect(async () => {
+    if (!isLost) await comeBack(page);
+    expect(isLost).toBe(true);
+  }).toPass();
 }
 
 /** Comes back when the access token has run out too. */
@@ -194,12 +196,13 @@ test('a start shows nothing of a member before the servers have confirmed them',
   const suspended = `head.${btoa('{"sta":4}')}.signature`;
 
   await signInFully(page, member);
+  let isLoggedIn = true;
   for (const [path, refusal] of [
     ['**/createCustomToken', undefined],
     ['**/createCustomToken', { status: 403 }],
     ['**/identity/token', { json: { access_token: suspended } }],
   ] as const) {
-    if (await logInButton(page).isVisible()) await logIn(page, member);
+    if (!isLoggedIn) await logIn(page, member);
     await expect(jobCard(page, 'A')).toBeVisible();
     const answer = new Promise<() => Promise<void>>(asked =>
       page.route(
@@ -218,6 +221,7 @@ test('a start shows nothing of a member before the servers have confirmed them',
     await giveAnswer();
     await expect(refusal ? logInButton(page) : jobCard(page, 'A')).toBeVisible();
     expect(await hasShownJob()).toBe(!refusal);
+    isLoggedIn = !refusal;
   }
 });
 

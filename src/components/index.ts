@@ -75,7 +75,7 @@ export { hideToast, showToast, showUndoToast, type ToastOptions } from './Toast/
 export { JobsNavigationLabel } from './TopTabs/JobsNavigationLabel';
 export { TopTabNavigation, TopTabsScreen } from './TopTabs/TopTabs';
 export { CameraPermissionsModal } from './UploadMenu/CameraPermissionsModal';
-export { UploadMenu, type UploadMenuProps } from './UploadMenu/UploadMenu';
+export { UploadMenu } from './UploadMenu/UploadMenu';
 export { UploadRules } from './UploadMenu/UploadRules';
 export { useDocumentPicker } from './UploadMenu/useDocumentPicker';
 export { useUploadInterfaceControls } from './UploadMenu/useUploadInterfaceControls';
@@ -84,7 +84,7 @@ export { useHasLasted } from './useHasLasted';
 export { useHasScreenFocus } from './useHasScreenFocus';
 export { useIsKeyboardShown } from './useIsKeyboardShown';
 export { useLogEffect, useLogShown } from './useLogEffect';
-export { changesTo, type RecordForm, useRecordForm } from './useRecordForm';
+export { changesTo, useRecordForm } from './useRecordForm';
 export { useSingleAction } from './useSingleAction';
 export { WebScreen } from './WebScreen/WebScreen';
 export { WebStyledScrollView } from './WebStyledScrollView/WebStyledScrollView';

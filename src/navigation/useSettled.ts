@@ -6,18 +6,21 @@ import { getReadyNavigation } from './navigationRef';
 /** Enough for a save to lead the member on. */
 const REST_AFTER_WORK = 500;
 
-/** The fields that the member has typed in, and on which screens. */
-const screens = new Map<TypedField, string | undefined>();
+/** The fields that the member has filled in, each with its screen. */
+const filledIn = new Map<TypedField, string | undefined>();
 
 const openScreen = () => getReadyNavigation()?.getCurrentRoute()?.key;
 
 /** A form that was sent is empty again, or gone. */
-function isScreenFilledIn() {
-  for (const field of screens.keys()) {
-    if (!field.isConnected || field.value === '') screens.delete(field);
-  }
-  return [...screens.values()].includes(openScreen());
-}
+const isFilledIn = (field: TypedField) => field.isConnected && field.value !== '';
+
+onTyping(typed => {
+  for (const field of filledIn.keys()) if (!isFilledIn(field)) filledIn.delete(field);
+  filledIn.set(typed, openScreen());
+});
+
+const isScreenFilledIn = () =>
+  [...filledIn].some(([field, screen]) => isFilledIn(field) && screen === openScreen());
 
 /** Whether nothing that the member has typed or not saved yet would be lost. */
 export const isAtRest = () => !hasUnsavedWork() && !isScreenFilledIn();
@@ -31,8 +34,6 @@ export function useSettled<Value extends string | boolean>(latest: Value): Value
   'use no memo';
   const [settled, setSettled] = useState(latest);
   if (latest !== settled && isAtRest()) setSettled(latest);
-
-  useEffect(() => onTyping(field => void screens.set(field, openScreen())), []);
 
   useEffect(() => {
     if (latest === settled) return;

@@ -108,7 +108,7 @@ export function createSession(steps: SessionSteps) {
     const show = (user: AppUser) => {
       if (!signal.aborted) setMember(user);
     };
-    // Beside open screens nobody waits for the refresh.
+    // Only a start shows the member early. Beside open screens their company is compared first.
     const outcome = await steps.refresh(signal, state.user ? undefined : show);
     if (signal.aborted) return;
     switch (outcome.type) {

@@ -80,7 +80,7 @@ export function CancelChangesModal({
     isGuarded ? askOrGoBack() : goBack(),
   );
   useEffect(() => {
-    // The button outlasts a guard that goes before its screen, as that of a dialog does.
+    // The guard of a dialog goes with the dialog, but the header keeps this button.
     let isGuarded = true;
     const onPress = () => pressHeaderBack(isGuarded);
     navigation.setOptions({ headerLeft: () => <NavBackIcon onPress={onPress} /> });

@@ -25,7 +25,7 @@ export function DroppableProvider({ children }: { children: ReactNode }) {
         name,
         event => {
           if (!event.dataTransfer?.types.includes('Files')) return;
-          // Or the browser would open a file dropped beside a target, in place of the app.
+          // A browser opens a file that is dropped beside a target, in place of the app.
           event.preventDefault();
           listener?.();
         },

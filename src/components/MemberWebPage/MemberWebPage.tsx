@@ -22,7 +22,7 @@ export function MemberWebPage(props: MemberWebPageProps) {
 }
 
 function PageOfMember({ path, ...rules }: MemberWebPageProps) {
-  /** Null when there is none to be had. */
+  /** Null if the session could give no token. */
   const [token, setToken] = useState<string | null>();
 
   useEffect(() => {

@@ -1,7 +1,8 @@
+import { useKeyboardHeight } from '@bwk/kit';
 import { Overlay } from '@bwk/kit/overlay';
 import { Pressable } from '@bwk/kit/Pressable';
 import { createTessalStyles } from '@bwk/style';
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import {
   type PressableProps,
   type StyleProp,
@@ -21,24 +22,35 @@ interface PopoverProps {
 
 /** Opens above or below its trigger, at the trigger's right end, and closes with the screen. */
 export function Popover({ trigger, label, children, style }: PopoverProps) {
-  const { height: windowHeight } = useWindowDimensions();
+  const window = useWindowDimensions();
+  const keyboardHeight = useKeyboardHeight();
   const button = useRef<View>(null);
+  const [isOpen, setIsOpen] = useState(false);
   const [place, setPlace] = useState<ViewStyle>();
-  const close = () => setPlace(undefined);
+  const close = () => setIsOpen(false);
 
-  const open = () =>
+  // The trigger moves when the window changes its size, or the keyboard goes.
+  useLayoutEffect(() => {
+    if (!isOpen) return;
     button.current?.measure((_x, _y, width, height, left, top) => {
-      const isLow = top + height / 2 > windowHeight / 2;
+      const isLow = top + height / 2 > (window.height - keyboardHeight) / 2;
       setPlace({
         minWidth: left + width,
         ...(isLow ? { height: top, justifyContent: 'flex-end' } : { top: top + height }),
       });
     });
+  }, [isOpen, window, keyboardHeight]);
 
   return (
     <>
-      <Pressable ref={button} role="button" aria-expanded={!!place} onPress={open} {...trigger} />
-      {place && (
+      <Pressable
+        ref={button}
+        role="button"
+        aria-expanded={isOpen}
+        onPress={() => setIsOpen(true)}
+        {...trigger}
+      />
+      {isOpen && (
         <Overlay onBack={close} onLeave={close} label={label}>
           <Pressable
             style={[StyleSheet.absoluteFill, styles.beside]}

@@ -26,7 +26,7 @@ interface UploadControlsOptions {
   customMetadata?: Metadata;
   /** Gives the storage path of a picked file. */
   prepareReference: () => string;
-  /** The first that refuses the file has the word. */
+  /** The member reads the message of the first check that refuses the file. */
   validators?: FileGuard[];
   events: { success: string; failed: string };
   onComplete?: () => void;

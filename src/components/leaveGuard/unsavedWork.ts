@@ -1,5 +1,5 @@
 interface UnsavedWork {
-  /** The route whose screen holds it. Without one it outlasts its screen, which may close unasked. */
+  /** The work's screen, which asks before it closes. Work without a route outlasts its screen. */
   routeKey?: string;
 }
 

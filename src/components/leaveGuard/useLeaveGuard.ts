@@ -70,7 +70,7 @@ export function useLeaveGuard({ hasUnsavedWork, isSaving = false, onAsk }: Leave
     if (!isSaving) endSave();
   }, [isSaving]);
 
-  // Whoever opens a screen above stays here after all. Back again, sheets would cover the question.
+  // A screen that opens above ends the question: on return, the form's sheets would cover it.
   useEffect(
     () =>
       navigation.addListener('blur', () => {
@@ -116,7 +116,7 @@ export function useLeaveGuard({ hasUnsavedWork, isSaving = false, onAsk }: Leave
     askBefore,
     leaveBy,
     stay: () => setStopped(undefined),
-    /** Carries out what was stopped. */
+    /** Goes where the member wanted to go, without the work. */
     discard: () => stopped && leaveBy(stopped.leave),
   };
 }

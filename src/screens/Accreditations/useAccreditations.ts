@@ -151,7 +151,7 @@ export function useAccreditation(id: number) {
     fieldsFor: (stored: StoredFields) => StoredFields,
   ) =>
     write(path, type, stored => {
-      // Half a record would make the company's whole list unreadable.
+      // Without the stored record these few fields would make a damaged one.
       if (!stored) throw new Error(`The accreditation ${id} is no longer stored.`);
       return {
         ...fieldsFor(stored),

@@ -25,7 +25,7 @@ function useFreshCopy(uid: string) {
   const [copy, setCopy] = useState<Preferences>();
   const [state, setState] = useState<HOOK_STATE | undefined>(HOOK_STATE.LOADING);
 
-  // Asked once the old copy is known: by its date a fresh one is told apart, even if the clock is wrong.
+  // Waits for the old copy: its date tells a fresh copy apart, even if the device's clock is wrong.
   useEffect(() => {
     if (isLoading || refresh) return;
     setRefresh({ sentAt: new Date(), replaces: marketing?.lastFetchedAt });

@@ -94,7 +94,7 @@ function OfferForm({ onRefresh }: { onRefresh: () => void }) {
         <SaveButton form={form} isBlocked={!isComplete} testID={testIds.SAVE_BUTTON} />
       </ContentSegment>
       <CancelChangesModal
-        // The switch alone is soon flipped again.
+        // Only a changed rate is asked about: the switch is soon flipped again.
         hasDataChanged={form.hasUnsavedChanges && dailyRate !== stored.dailyRate}
         isSaving={form.isSaving}
         parentScreenName="subcontracting"

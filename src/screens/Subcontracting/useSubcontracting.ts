@@ -22,8 +22,7 @@ export function useSubcontracting() {
   // A damaged offer counts as none, and is replaced whole.
   const isDamaged = error instanceof DamagedDocumentError;
 
-  // A plain write that is refused would leave its record on the screen, as a document that goes away
-  // keeps its last one.
+  // Not a plain write: it shows at once, and a refused first offer would stay on the screen.
   function saveOffer(offer: Offer, touched: Partial<Offer>) {
     const dateModified = new Date();
     return setConfirmed({

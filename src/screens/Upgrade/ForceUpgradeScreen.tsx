@@ -9,7 +9,7 @@ import {
 import { View } from 'react-native';
 import { openStore } from './openStore';
 
-/** Has no way past it but the new version. */
+/** Only the new version leads past this screen. */
 export function ForceUpgradeScreen() {
   const isTablet = useTabletMediaQuery();
 

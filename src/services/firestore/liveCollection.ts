@@ -75,7 +75,7 @@ export function createLiveCollection<T>(descriptor: QueryDescriptor<T>, appName?
     const { data: shown } = getState();
     const hasMore = limit !== undefined && page.size >= limit;
     update({
-      // While there is more, a page of damaged documents is one without rows: its reader reads on.
+      // If all are damaged but there are more, the new list makes `usePagedList` read on.
       data: data ? withoutRepeats(data, descriptor) : hasMore ? [...(shown ?? [])] : shown,
       error,
       loading: false,

@@ -25,8 +25,11 @@ function useDeviceStoreIsOptimised(isReady: boolean) {
   }, [isReady, userIsOptimised, hasSeenMessage]);
 }
 
-/** Whether the main navigation opens on Insights; undefined until the device store has answered. */
-export function useStoredShouldShowInsights(): boolean | undefined {
+/**
+ * Whether the main navigation opens on Insights; undefined until the device store has answered. Keeps
+ * the stored choice up to date for the next start.
+ */
+export function useFetchShouldShowInsights(): boolean | undefined {
   const [shouldShow, setShouldShow] = useState<boolean>();
 
   useEffect(() => {
@@ -35,13 +38,7 @@ export function useStoredShouldShowInsights(): boolean | undefined {
       () => setShouldShow(false),
     );
   }, []);
-
-  return shouldShow;
-}
-
-/** The same, and keeps the stored choice up to date for the next start. */
-export function useFetchShouldShowInsights(): boolean | undefined {
-  const shouldShow = useStoredShouldShowInsights();
   useDeviceStoreIsOptimised(shouldShow !== undefined);
+
   return shouldShow;
 }

@@ -1,14 +1,19 @@
 import { useEffect } from 'react';
-import { useEarlyJobs } from '@/screens/Jobs';
-import { useCompany } from '@/session';
-import { useStoredShouldShowInsights } from '../routeRegistry/initialTab';
+import { useCompany, useUserContext } from '@/session';
+import { askForFirstRecords } from './firstRecords';
 import { warmUp } from './warmUp';
+
+const ignore = () => {};
 
 /** Keeps the member's company records live, and prepares the first screen meanwhile. */
 export function MemberRecords() {
+  const { companyId } = useUserContext();
   useCompany();
-  useEarlyJobs(useStoredShouldShowInsights() === false);
+  // For a log-in: a start has asked already, and Firestore doesn't ask for the same records twice.
+  useEffect(() => {
+    if (companyId) askForFirstRecords().catch(ignore);
+  }, [companyId]);
   // A module that fails to load is loaded again, and reported, by the screen that needs it.
-  useEffect(() => void warmUp().catch(() => {}), []);
+  useEffect(() => void warmUp().catch(ignore), []);
   return null;
 }

@@ -41,7 +41,7 @@ import { AccreditationUpdateForm } from './AccreditationUpdateForm';
 
 const { Active, ExpiresSoon, PendingReview } = AccreditationStatus;
 
-/** A record that was just added is missing for a moment, too. */
+/** Until then a missing record may have just been added, and be on its way. */
 const MISSING_AFTER_MS = 1500;
 
 export function AccreditationsUpdate() {

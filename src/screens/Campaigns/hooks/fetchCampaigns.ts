@@ -20,7 +20,7 @@ enum CampaignFilterType {
 interface Section {
   filters: (now: Date) => Filter[];
   orderBy: string;
-  /** Does what the filters can't. */
+  /** Which of the campaigns that pass the filters belong to the section. */
   belongs: (campaign: CampaignDocument, now: Date) => boolean;
   next?: CampaignFilterType;
 }

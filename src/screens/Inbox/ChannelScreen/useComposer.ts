@@ -22,7 +22,7 @@ export function useComposer(cid: string, conversation: Conversation) {
       setDraft(() => EMPTY);
       return conversation.send({ ...draft, text: text.trim() });
     }
-    // What was typed or chosen meanwhile is still to be sent.
+    // The draft of the new message stays: only the edited message is done.
     const endEditing = () =>
       setDraft(current =>
         current.edited === edited ? { ...current, edited: undefined } : current,
@@ -32,7 +32,10 @@ export function useComposer(cid: string, conversation: Conversation) {
 
   const [addPicture] = useSingleAction(async () => {
     const picture = await pickImage().catch(showFailureToast);
-    if (picture) setDraft(current => ({ ...current, pictures: [...current.pictures, picture] }));
+    if (!picture) return;
+    // An empty file has no address: in its place the browser would send the app's own page.
+    if (!picture.uri) return showFailureToast();
+    setDraft(current => ({ ...current, pictures: [...current.pictures, picture] }));
   });
 
   return {

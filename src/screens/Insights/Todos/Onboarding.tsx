@@ -47,7 +47,7 @@ export function Onboarding({ onboardingAchievement, onComplete }: OnboardingProp
   function open({ eventType, eventParams, getTarget }: OnboardingStep) {
     logClicked(eventType, eventParams);
     const target = getTarget();
-    // Quotes may be switched off.
+    // A step's screen can be missing, as that of quotes is while they are switched off.
     if (target[0] in globalRoutesKeyedByName) navigation.navigate(...target);
   }
 

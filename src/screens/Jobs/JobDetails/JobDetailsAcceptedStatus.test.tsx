@@ -33,7 +33,9 @@ test('once the member is told to come back for the contact details, only these c
   jest.useFakeTimers();
   const page = (update: Partial<Lead>) => (
     <NavigationLinksContext value={{ globalRoutesKeyedByName: {} } as NavigationLinks}>
-      <JobDetailsAcceptedStatus job={{ ...job, consumerDetails: {}, ...update }} />
+      <JobDetailsAcceptedStatus
+        job={{ ...job, consumerDetails: { phone: '', email: '' }, ...update }}
+      />
     </NavigationLinksContext>
   );
   const advice = () => screen.queryByText(/Please check back here shortly/);
@@ -48,7 +50,7 @@ test('once the member is told to come back for the contact details, only these c
   expect(advice()).toBeOnTheScreen();
   await screen.rerender(page({ notes: 'Called twice' }));
   expect(advice()).toBeOnTheScreen();
-  await screen.rerender(page({ consumerDetails: { phone } }));
+  await screen.rerender(page({ consumerDetails: { phone, email: '' } }));
   expect(advice()).toBeNull();
   expect(screen.getByText(phone)).toBeOnTheScreen();
 });

@@ -73,7 +73,7 @@ export function ProgressUpdateModal({
           accessibilityLabel="Accepted job status options"
           options={AcceptedJobStatusOptions}
           value={answer}
-          // What is being saved stays in view.
+          // The answer that is being saved can't be changed.
           onChange={value => !isSaving && setAnswer(value as ProgressAnswer)}
         />
       </View>

@@ -11,7 +11,7 @@ export function useGetLatestAcceptedJob(jobsData: Lead[] | undefined, jobsDataLo
     [isEnabled, jobsData],
   );
 
-  // While a page loads no job is chosen, but one can cease to be.
+  // While a page loads no other job is chosen, but one that needs no question any more is dropped.
   const [job, setJob] = useState<Lead>();
   if (job !== found && !(jobsDataLoading && found)) setJob(found);
   return job;

@@ -31,7 +31,7 @@ export function useLeadUpdates() {
       const update = updateLeadDocument(jobId, ({ status: stored, closed }) => {
         const isGiven = status === LeadStatus.TentativelyAccepted ? isJobAccepted : isJobDeclined;
         if (isGiven(stored)) return undefined;
-        // It may have been answered on another device, or closed by the homeowner.
+        // The job may have been answered on another device, or closed by the homeowner.
         if (!isJobAwaitingAnswer({ status: stored, closed })) {
           throw new Error('The job is no longer on offer');
         }

@@ -27,7 +27,7 @@ export const isJobAwaitingAnswer = ({ status, closed }: Offer) => isJobOffered(s
 export const isJobClosedUnanswered = ({ status, closed }: Offer) =>
   isJobOffered(status) && !!closed;
 
-/** A member can't take these back, so they are asked to confirm them. */
+/** Steps that a member can't take back, and so is asked to confirm. */
 export const isFinalProgress = (acceptedStatus: AcceptedStatus) =>
   acceptedStatus === AcceptedStatus.Completed || acceptedStatus === AcceptedStatus.Lost;
 

@@ -1,6 +1,6 @@
 import type { NotificationPreference } from '@/schemas';
 
-/** The recipients by their ids; without one it is nobody. */
+/** The ids of the chosen recipients. Without an id nobody is told. */
 export interface Choice {
   email?: string;
   sms?: string;
@@ -9,7 +9,7 @@ export interface Choice {
 
 type Recipient = Partial<NotificationPreference>;
 
-/** Stays the same when the lists or a name change. */
+/** A recipient's id, which stays the same when the lists or a name change. */
 export const idOf = ({ preferenceType, email, personId, mobileNumber }: Recipient) =>
   JSON.stringify([preferenceType, email, personId, mobileNumber]);
 

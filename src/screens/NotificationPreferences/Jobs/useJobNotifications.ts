@@ -53,7 +53,7 @@ export function useJobNotifications() {
 
   const form = useRecordForm({
     record: saved,
-    // Without a stored record there is nobody to pick, so this keeps that from being saved too.
+    // Also fails while the company has no recipients at all, so that nothing is written then.
     validate: chosen =>
       chosen.isSmsEnabled && !sms.some(recipient => idOf(recipient) === chosen.sms)
         ? { sms: noRecipient }

@@ -29,7 +29,7 @@ function useLeaveWhenGone(id: string, job: JBJob | undefined, isRefused: boolean
     else navigation.navigate(JOBS_BOARD_SCREEN);
   });
 
-  // Beneath what a link has opened it waits: going back would close that.
+  // Waits while another screen covers this one: going back would close that screen.
   useEffect(() => {
     const end = job && endOfJob(job);
     if (isFocused && (end || isRefused)) leave(end);

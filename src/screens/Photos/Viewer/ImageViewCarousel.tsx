@@ -47,7 +47,7 @@ export function ImageViewCarousel({
   /** Where the strip is, in pages. */
   const position = useSharedValue(index);
 
-  // Not by a swipe: a chevron, or the list has changed.
+  // Follows an index that no swipe has changed, but a chevron or another list.
   useLayoutEffect(() => {
     if (page.get() === index) return;
     page.set(index);
@@ -142,7 +142,7 @@ function ImageViewContent({
       <Icon
         name={status === IMAGE_STATUS.UPLOAD_FAILED ? 'image-broken' : 'image'}
         size={50}
-        // It must show on black as well as on white.
+        // Grey can be seen on the viewer's black ground and on its white one.
         color={palette.tessal.tokenColorMediumGrey}
       />
     );

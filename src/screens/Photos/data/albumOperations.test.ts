@@ -96,6 +96,14 @@ it('makes one album however often the creation is repeated: first in the order, 
   });
 });
 
+it('changes albums and their items beside damaged ones', async () => {
+  mockStored.company!.albums.push(null);
+  mockStored.baths!.items.push(null);
+  await createAlbum({ companyId: 7, albumId: 'new', formData });
+  await deletePhotos({ ...album, selectedImageIds: ['a'] });
+  expect(mockStored.company!.albums).toMatchObject([{ imageCount: 2 }, {}, { id: 'new' }]);
+});
+
 it('takes a new album back only while nobody has put photos into it', async () => {
   const takeBack = () => deleteAlbums({ companyId: 7, albumIdsToDelete: ['new'], onlyEmpty: true });
   await createAlbum({ companyId: 7, albumId: 'new', formData });

@@ -30,10 +30,13 @@ type Contents = Pick<Album, 'items' | 'itemsOrder'>;
 const missing = (operation: string, collection: string, what: string) =>
   new Error(`${operation} - collection: ${collection} - transaction failed - cannot find ${what}`);
 
+/** A damaged list can hold null in place of a record. */
+const recordsOf = <Entry>(list?: Entry[] | null) => (list ?? []).filter(Boolean);
+
 async function readContents(operation: string, album: DocumentTransaction): Promise<Contents> {
   const stored = await album.get();
   if (!stored) throw missing(operation, 'albums', 'album');
-  return { items: stored.items ?? [], itemsOrder: stored.itemsOrder ?? [] };
+  return { items: recordsOf(stored.items), itemsOrder: stored.itemsOrder ?? [] };
 }
 
 async function readSummary(
@@ -43,7 +46,7 @@ async function readSummary(
   wanted = 'album',
 ) {
   const stored = await company.get();
-  const albums: AlbumDetails[] = stored?.albums ?? [];
+  const albums = recordsOf<AlbumDetails>(stored?.albums);
   const summary = albums.find(({ id }) => id === albumId);
   if (!summary) throw missing(operation, 'companies', wanted);
   return { albums, summary };
@@ -52,7 +55,7 @@ async function readSummary(
 async function readAlbumLists(operation: string, company: DocumentTransaction) {
   const stored = await company.get();
   if (!stored) throw missing(operation, 'companies', 'company');
-  const albums: AlbumDetails[] = stored.albums ?? [];
+  const albums = recordsOf<AlbumDetails>(stored.albums);
   const albumsOrder: string[] = stored.albumsOrder ?? [];
   return { albums, albumsOrder };
 }

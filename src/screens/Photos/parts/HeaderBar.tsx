@@ -35,7 +35,7 @@ export function HeaderBar({ onPressBack, children, right, backTestID, testID }: 
 
 interface MenuButtonProps {
   onPress: () => void;
-  /** While its menu is open it is out of sight only: the focus comes back to it. */
+  /** Set while the menu is open. The button stays, unseen, as the focus comes back to it. */
   isHidden: boolean;
   testID: string;
 }

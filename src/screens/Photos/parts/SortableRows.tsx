@@ -20,7 +20,7 @@ const MOVES = [
   { name: 'down', label: 'Move down' },
 ];
 
-/** By the action of a screen reader, or by a browser's key. */
+/** How far a row moves, by the name of a screen reader's action or of a key. */
 const STEPS: Record<string, number> = { up: -1, down: 1, ArrowUp: -1, ArrowDown: 1 };
 
 export function SortableRows<T extends { id: string }>({
@@ -42,7 +42,7 @@ export function SortableRows<T extends { id: string }>({
     if (needed > rowCount) setRowCount(needed);
   }
 
-  /** For whoever can't drag. */
+  /** Moves a row for members who can't drag it. */
   function move(id: string, step = 0) {
     const ids = idsOf(records);
     const from = ids.indexOf(id);

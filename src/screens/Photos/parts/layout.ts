@@ -1,21 +1,21 @@
+import { useSideMenuWidth } from '@bwk/kit/overlay';
 import { spacing } from '@bwk/style';
 import { useWindowDimensions } from 'react-native';
 import { useDeviceMediaQuery } from '@/components';
 import { IS_MOBILE_WEB, IS_WEB } from '@/config';
-import { MainNavigationType, useFittingNavType, useMainNavType } from '@/navigation';
 
 export const SPACING_BETWEEN_COLUMNS = 2;
 export const ALBUMS_MARGIN = spacing(3);
 export const ALBUMS_GAP = spacing(2);
 
-/** The drawer, and room for a scroll bar. */
-const WEB_DRAWER_WIDTH = 316;
+/** Windows that are wide enough for the side menu also show a scroll bar. */
+const SCROLL_BAR_WIDTH = 16;
 
 /** The side of the squares that fill a row of the screen. */
 function useTileSize(columns: number, gap: number, margin = 0) {
   const { width } = useWindowDimensions();
-  const navTypes = [useMainNavType(), useFittingNavType()];
-  const beside = navTypes.includes(MainNavigationType.BOTTOM_TABS) ? 0 : WEB_DRAWER_WIDTH;
+  const menuWidth = useSideMenuWidth();
+  const beside = menuWidth && menuWidth + SCROLL_BAR_WIDTH;
   return (width - beside - 2 * margin - (columns - 1) * gap) / columns;
 }
 

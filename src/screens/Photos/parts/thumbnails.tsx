@@ -48,6 +48,7 @@ export const ItemThumbnail = ({ item, ...size }: Size & { item: Image }) =>
       itemUrl={item.url}
       status={item.status}
       rotation={item.metadata?.rotation}
+      style={styles.awaited}
       {...size}
     />
   );
@@ -59,7 +60,7 @@ export const AlbumThumbnail = ({
   <ImageItem
     itemUrl={album.thumbnail}
     rotation={album.thumbnailMetadata?.rotation}
-    style={styles.album}
+    style={[styles.awaited, styles.album]}
     {...rest}
   />
 );
@@ -73,6 +74,7 @@ const styles = createTessalStyles(({ palette: { tessal } }) => ({
   },
   picture: { position: 'absolute', inset: 0 },
   play: { opacity: 0.75 },
-  // Until the cover arrives its place is grey.
-  album: { borderRadius: 5, backgroundColor: tessal.tokenColorLighterGrey },
+  // Until a picture arrives its place is grey.
+  awaited: { backgroundColor: tessal.tokenColorLighterGrey },
+  album: { borderRadius: 5 },
 }));

@@ -12,7 +12,7 @@ const testIds = createTestIds('availability-bottom-sheet-content', {
 
 const call = () => handlePhoneContact(ContactType.call, TEL_AVAILABILITY_NUMBER);
 
-/** The directory has hidden the business. It can't be closed: only a call changes that. */
+/** Covers the page while the directory hides the business, which only a call can change. */
 export function LockedSheet({ isVisible }: { isVisible: boolean }) {
   const navigation = useNavigation();
   const { bottom } = useSafeAreaInsets();

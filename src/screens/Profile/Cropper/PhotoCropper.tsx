@@ -120,8 +120,8 @@ export function PhotoCropper({ image, guideWidth, guideRatio, ref }: PhotoCroppe
           <Image
             source={{ uri: image.uri }}
             contentFit="fill"
-            // It is zoomed after it has been drawn. With "fill", Android shrinks only a photo that is
-            // too large to draw, and crashes on one if it may not.
+            // Members zoom into the drawn photo, which should keep its pixels. But Android crashes
+            // on a photo that is too large to draw, and with "fill" it shrinks no other.
             allowDownscaling={IS_ANDROID}
             accessibilityLabel=""
             style={StyleSheet.absoluteFill}

@@ -119,7 +119,7 @@ const styles = createTessalStyles(({ palette: { tessal, system }, spacing }) => 
     top: 0,
     left: 0,
     right: 0,
-    // With a large font the band is higher than its slide.
+    // With a large font the band is higher than `BAND_HEIGHT`, and would stay partly in view.
     opacity: 0,
     pointerEvents: 'none',
     transform: [{ translateY: -BAND_HEIGHT }],

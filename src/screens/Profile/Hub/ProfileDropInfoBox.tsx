@@ -18,7 +18,7 @@ export function ProfileDropInfoBox() {
   const [hasSeenHint, setHasSeenHint] = useAtom(profilePictureHintShownAtom);
   useEffect(() => () => void setHasSeenHint(true), [setHasSeenHint]);
 
-  // Not while that is being read: the box would flash at every later visit.
+  // Until the device has answered, a box that was seen long ago would flash up.
   if (!IS_WEB || !isDesktop || hasSeenHint !== false) return null;
 
   return (

@@ -17,9 +17,11 @@ export function ProfileHeader() {
   return (
     <ContentSegment style={[styles.header, !isFramed && styles.belowBar]}>
       <ProfileLogoSection />
-      <Typography use="subHeader" isCentred>
-        {company?.name}
-      </Typography>
+      {company?.name ? (
+        <Typography use="subHeader" isCentred>
+          {company.name}
+        </Typography>
+      ) : null}
       <ProfileMembershipLink title={getMembershipTitle(company?.membershipType)} />
     </ContentSegment>
   );
@@ -27,7 +29,7 @@ export function ProfileHeader() {
 
 function ProfileMembershipLink({ title }: { title: string | null }) {
   const navigation = useNavigation();
-  // Those who pay per lead have no membership page.
+  // Members who pay per lead have no membership page.
   const { isPayPerLeadMember } = useNavigationLinks();
   if (IS_IOS || isPayPerLeadMember || !title) return null;
 

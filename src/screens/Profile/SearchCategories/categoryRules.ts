@@ -33,7 +33,7 @@ export interface CategoryChange {
   isActiveChanged: boolean;
 }
 
-/** Whether homeowners find the business under it. */
+/** Whether homeowners find the business under the subcategory. */
 export const isListed = (subCategory: SearchSubCategory) =>
   subCategory.isActive && !subCategory.hasAnExpiredAccreditation;
 

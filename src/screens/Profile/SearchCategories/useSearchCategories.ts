@@ -48,7 +48,7 @@ export function useSearchCategories() {
     if (companyV2 && !companyV2.categories) requestCompanyCategoriesUpdate(companyId);
   }, [companyV2, companyId]);
 
-  // The latest of each subcategory. They lie over the stored list, so no delivery undoes them.
+  // Each subcategory's last switch. These cover the stored list, so that no snapshot undoes them.
   const [switches, setSwitches] = useState<Switch[]>([]);
   const [saveSoon] = useState(() =>
     createSaveQueue(companyId, (batch, isSaved) =>

@@ -26,7 +26,7 @@ export function useLegacyCompanyWorkArea() {
     const { data: stored } = await fetchCompany();
     await privateApi
       .updateCompanyWorkLocations({ companyId, workLocations, workRadius: stored.workDistance })
-      // Also after a failure: it may have arrived.
+      // Also after a failure: the request may have arrived.
       .finally(() => void queryClient.invalidateQueries({ queryKey }));
   }
 

@@ -71,7 +71,7 @@ function useOverdueCheck(invoice?: Quote) {
   useEffect(() => {
     if (!lateId || lateId === triedId.current) return;
     triedId.current = lateId;
-    // The member didn't ask for it, and sees the due date in red either way.
+    // No toast: the member asked for nothing, and sees the due date in red either way.
     markOverdue(lateId).catch(() => {});
   }, [lateId]);
 }
@@ -147,7 +147,7 @@ function SavedInvoiceMenuContent({ quote: invoice, pdfAddress }: MenuProps) {
             quote={invoice}
             label={lastSharedDate ? copy.MARK_AS_PAID : shareLabel}
             onPress={() => (lastSharedDate ? handleMarkAsPaid() : handleShareInvoice())}
-            isDisabled={!pdfAddress}
+            isDisabled={lastSharedDate ? !pdfReference : !pdfAddress}
             // Sharing turns it into "Mark as paid", which a second tap must not press.
             isLoading={isMarking || isSharing}
             testID={testIds.MAIN_BUTTON}

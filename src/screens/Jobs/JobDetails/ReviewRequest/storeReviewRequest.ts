@@ -33,7 +33,7 @@ const isSameCustomer = (one: RequestFields, other: RequestFields) =>
 
 function findAttempt(fields: RequestFields) {
   for (const [id, attempt] of unconfirmed) {
-    // A day later it is a new request: the first may have had its reminder by then.
+    // A retry a day later is a new request: the first may have had its reminder by then.
     const isRecent = Date.now() - attempt.since < millisecondsInDay;
     if (isRecent && isSameCustomer(attempt.fields, fields)) return { id, ...attempt };
   }

@@ -54,7 +54,7 @@ const styles = createTessalStyles(({ palette: { tessal } }) => ({
   },
 }));
 
-/** The job behind it stays in reach, and only an answer closes it. */
+/** The job behind the sheet stays in reach, and only an answer closes the sheet. */
 const FIXED_SHEET = {
   enablePanDownToClose: false,
   enableContentPanningGesture: false,
