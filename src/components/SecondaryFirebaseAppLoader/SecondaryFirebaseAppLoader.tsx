@@ -12,8 +12,11 @@ interface SecondaryFirebaseAppLoaderProps {
   children: () => ReactNode;
 }
 
-/** Shows its content once the additional Firebase app that it needs is signed in. */
-const SecondaryFirebaseAppLoader = memo(function SecondaryFirebaseAppLoader({
+/**
+ * Shows its content once the additional Firebase app that it needs is signed in. Without `memo`, in
+ * which React 19.2.3 never renews an effect event: the return to a screen would sign in once more.
+ */
+function SecondaryFirebaseAppLoader({
   firebaseAppName,
   getCustomAuthToken,
   children,
@@ -38,7 +41,7 @@ const SecondaryFirebaseAppLoader = memo(function SecondaryFirebaseAppLoader({
       <Spinner />
     </View>
   );
-});
+}
 
 /** A screen that waits for its additional Firebase app. */
 export function SecondaryFirebaseAppLoaderHOC<Props extends object>(

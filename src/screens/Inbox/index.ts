@@ -1,2 +1,1 @@
 export { StreamProvider } from './StreamProvider';
-export { hasDrafts } from './state';

@@ -1,4 +1,3 @@
-import { getDefaultStore } from 'jotai';
 import type { ChatMessage, Draft } from '@/services/chat';
 import { memberAtom } from '@/services/sessionEnd';
 
@@ -12,8 +11,3 @@ export interface ChatDraft extends Draft {
 
 /** By channel, what the member was writing there: it waits for them. */
 export const draftsAtom = memberAtom<Record<string, ChatDraft>>({});
-
-export const hasDrafts = () =>
-  Object.values(getDefaultStore().get(draftsAtom)).some(
-    ({ text, pictures, edited }) => text || pictures.length > 0 || edited,
-  );

@@ -1,10 +1,9 @@
 import { captureException } from '@/services/telemetry';
 import { renewOutdatedPage } from './renewOutdatedPage.web';
 
-const mockMember = { isAtRest: true, hasDrafts: false, isLoggedIn: true };
+const mockMember = { isAtRest: true, isLoggedIn: true };
 let finishWrite = () => {};
 jest.mock('@/navigation', () => ({ isAtRest: () => mockMember.isAtRest }));
-jest.mock('@/screens/Inbox', () => ({ hasDrafts: () => mockMember.hasDrafts }));
 jest.mock('@/services/identity', () => ({ hasAccessToken: async () => mockMember.isLoggedIn }));
 jest.mock('@/services/sessionEnd', () => ({
   sendHeldWrites: () => new Promise<void>(resolve => (finishWrite = resolve)),
@@ -19,7 +18,7 @@ test('a page without its code loads anew once nothing is lost by it, and not twi
   Object.assign(globalThis, { location: { reload }, sessionStorage });
   const loadsAnew = async (member = {}) => {
     reload.mockClear();
-    Object.assign(mockMember, { isAtRest: true, hasDrafts: false, isLoggedIn: true }, member);
+    Object.assign(mockMember, { isAtRest: true, isLoggedIn: true }, member);
     void renewOutdatedPage();
     await jest.advanceTimersByTimeAsync(5000);
     expect(reload).not.toHaveBeenCalled();
@@ -29,7 +28,6 @@ test('a page without its code loads anew once nothing is lost by it, and not twi
   };
 
   expect(await loadsAnew({ isAtRest: false })).toBe(false);
-  expect(await loadsAnew({ hasDrafts: true })).toBe(false);
   expect(await loadsAnew({ isLoggedIn: false })).toBe(false);
   expect(await loadsAnew()).toBe(true);
   expect(await loadsAnew()).toBe(false);

@@ -1,5 +1,4 @@
 import { isAtRest } from '@/navigation';
-import { hasDrafts } from '@/screens/Inbox';
 import { hasAccessToken } from '@/services/identity';
 import { sendHeldWrites } from '@/services/sessionEnd';
 import { captureException } from '@/services/telemetry';
@@ -22,7 +21,7 @@ export async function renewOutdatedPage() {
 
   const isYoung = Date.now() - Number(sessionStorage.getItem(RENEWED_AT)) < SHORTEST_LIFE;
   // Without a token somebody is just logging in, and the log-in's window answers to this page alone.
-  if (isYoung || !isAtRest() || hasDrafts() || !(await hasAccessToken())) return;
+  if (isYoung || !isAtRest() || !(await hasAccessToken())) return;
   sessionStorage.setItem(RENEWED_AT, String(Date.now()));
   location.reload();
   await new Promise(() => {});

@@ -1,4 +1,5 @@
 import { Modal, type ModalProps, Typography } from '@bwk/kit';
+import { useSideMenuWidth } from '@bwk/kit/overlay';
 import { Pressable } from '@bwk/kit/Pressable';
 import { createTessalStyles, useMobileMediaQuery } from '@bwk/style';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -14,13 +15,18 @@ type PanelProps = Pick<ModalProps, 'children' | 'onClose' | 'onBack' | 'testID'>
 export function Panel({ maxWidth, isCentredOnTablets = false, ...modal }: PanelProps) {
   const isTablet = !useMobileMediaQuery();
   const { top, bottom } = useSafeAreaInsets();
+  const menuWidth = useSideMenuWidth();
   const isCentred = isTablet && isCentredOnTablets;
 
   return (
     <Modal
       {...modal}
       visible
-      containerStyle={[styles.backdrop, !isCentred && styles.atBottom, { paddingTop: top }]}
+      containerStyle={[
+        styles.backdrop,
+        !isCentred && [styles.atBottom, { paddingLeft: menuWidth }],
+        { paddingTop: top },
+      ]}
       style={[
         styles.panel,
         isTablet && { width: '80%', maxWidth },
