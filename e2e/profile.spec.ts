@@ -87,6 +87,8 @@ test('work locations survive a failed save, and keep the radius', async ({ page 
     await route.fetch();
     await route.abort();
   });
+  // The toast of the first failure would pass for this one's.
+  await expect(page.getByText('Sorry, something went wrong')).toHaveCount(0);
   await field.fill('Everywhere');
   await button(page, 'Save').click();
   await expect(shown(page, 'Sorry, something went wrong')).toBeVisible();
