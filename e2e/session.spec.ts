@@ -294,9 +294,12 @@ test('an expired session keeps the open screens for its member, and for nobody e
 
   // The server has spent the refresh token, and the app doesn't know the next one.
   await loseRefreshedTokens(page);
-  const answer = page.waitForResponse(/SignInWithCustomToken/i);
-  await comeBack(page);
-  await answer;
+  // A return during the refresh of the one before asks for no other.
+  await expect(async () => {
+    const answer = page.waitForResponse(/SignInWithCustomToken/i, { timeout: 3_000 });
+    await comeBack(page);
+    await answer;
+  }).toPass();
   await expect(logInPage(page)).toHaveCount(0);
 
   await comeBackTooLate(page);

@@ -4,7 +4,7 @@ import type { BrowserContext, BrowserContextOptions, Page } from '@playwright/te
 
 /** The processor is slowed by this factor, to that of a modest phone. */
 const SLOWED = 4;
-export const RUNS = 7;
+const RUNS = 7;
 
 export const PHONE: BrowserContextOptions = { viewport: { width: 390, height: 844 } };
 
@@ -41,14 +41,18 @@ export async function timeToText(page: Page, url: string, text: string): Promise
   return time;
 }
 
+type Measurement = () => Promise<number>;
+
 /** The median of each measurement. They take turns, so that a busy moment slows all alike. */
-export async function medians(...measurements: (() => Promise<number>)[]): Promise<number[]> {
+export async function mediansOf(runs: number, ...measurements: Measurement[]): Promise<number[]> {
   const values = measurements.map((): number[] => []);
-  for (let run = 0; run < RUNS; run++) {
+  for (let run = 0; run < runs; run++) {
     for (const [index, measure] of measurements.entries()) values[index]!.push(await measure());
   }
   return values.map(median);
 }
+
+export const medians = (...measurements: Measurement[]) => mediansOf(RUNS, ...measurements);
 
 /** The size in megabytes of a folder's files with the given ending. */
 export function megabytes(folder: string, ending: string): number {

@@ -6,9 +6,12 @@ import { albumTile, photo, setAlbums, tiles } from '../../e2e/albums';
 import { Member, signIn } from '../../e2e/member';
 import { PORTS, STORAGE_BUCKET } from '../../local/addresses';
 import { APP_PORT } from '../ports';
-import { median, medians, PHONE, RUNS, slowDown } from './measure';
+import { median, mediansOf, PHONE, slowDown } from './measure';
 
 const FRAME_MS = 1000 / 60;
+
+/** With a third of them the ratio varied by a half from one benchmark to the next. */
+const RUNS = 21;
 
 const PHOTO_PATH = 'bench/photo';
 
@@ -41,15 +44,17 @@ const photos = (count: number) =>
     photo(`${index}`, { url: `http://localhost:${PORTS.services}/images/${PHOTO_PATH}~${index}` }),
   );
 
-/** Runs in the page: from the tap until the first tile is drawn. */
-async function timeToTiles(tile: HTMLElement) {
-  const start = performance.now();
-  tile.click();
-  while (!document.querySelector('[data-testid=album-image-list-item-1-0]')) {
-    await new Promise(requestAnimationFrame);
-  }
-  await new Promise(requestAnimationFrame);
-  return performance.now() - start;
+/** Runs in the page: from the tap until React has made the first tile, finer than a frame. */
+function timeToTiles(tile: HTMLElement) {
+  return new Promise<number>(resolve => {
+    const start = performance.now();
+    new MutationObserver((_, observer) => {
+      if (!document.querySelector('[data-testid=album-image-list-item-1-0]')) return;
+      observer.disconnect();
+      resolve(performance.now() - start);
+    }).observe(document, { childList: true, subtree: true });
+    tile.click();
+  });
 }
 
 async function openAndLeave(page: Page, title: string) {
@@ -95,7 +100,8 @@ export async function openAlbums(browser: Browser, few: number, many: number) {
   page.on('request', request => {
     if (/\/images\/.*~/.test(request.url())) pictures.add(request.url());
   });
-  const [fewRows, manyRows] = await medians(
+  const [fewRows, manyRows] = await mediansOf(
+    RUNS,
     () => openAndLeave(page, small.shift()!),
     () => openAndLeave(page, large.shift()!),
   );
