@@ -10,7 +10,7 @@ import { median, mediansOf, PHONE, slowDown } from './measure';
 
 const FRAME_MS = 1000 / 60;
 
-/** With a third of them the ratio varied by a half from one benchmark to the next. */
+/** With seven the ratio went from 1.1 to 1.7 between two benchmarks. */
 const RUNS = 21;
 
 const PHOTO_PATH = 'bench/photo';
