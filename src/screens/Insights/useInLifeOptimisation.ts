@@ -1,4 +1,4 @@
-import { useNow } from '@/services/clock';
+import { useToday } from '@/services/clock';
 import { useCompanyContext } from '@/session';
 import { useHasRecentPhoto, useHasRecentReviews } from './recentActivity';
 
@@ -16,7 +16,7 @@ export function useInLifeOptimisation(): InLifeOptimisationData | null {
   const details = useCompanyContext().companyV2?.details;
   const hasRecentPhoto = useHasRecentPhoto();
   const hasRecentReviews = useHasRecentReviews();
-  const now = useNow();
+  const now = useToday();
 
   if (hasRecentPhoto === null || hasRecentReviews === null) return null;
   const policyExpiryDate = details?.pli?.policyExpiryDate;

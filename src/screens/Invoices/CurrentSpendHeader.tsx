@@ -6,7 +6,7 @@ import { amountFormatter, Spinner } from '@/components';
 import { MY_CAMPAIGNS_SCREEN, SOMETHING_WENT_WRONG } from '@/config';
 import { useHasScreen } from '@/navigation';
 import { daysLeftOfThisMonth, useCampaigns } from '@/screens/Campaigns';
-import { useNow } from '@/services/clock';
+import { useToday } from '@/services/clock';
 import { summariseBudgets } from './budgetSummary';
 
 const CAMPAIGNS_COUNTED = 100;
@@ -14,7 +14,7 @@ const testIds = createTestIds('invoices', { VIEW_DETAILS_BUTTON: 'view-details-b
 
 function useBudgetSummary() {
   const { campaigns, isLoading, error } = useCampaigns(CAMPAIGNS_COUNTED);
-  const now = useNow();
+  const now = useToday();
   const budgetResetDays = daysLeftOfThisMonth(now);
   return { ...summariseBudgets(campaigns, now), budgetResetDays, isLoading, error };
 }

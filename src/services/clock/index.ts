@@ -1,2 +1,2 @@
 export { isFresh, type Refresh } from './freshness';
-export { useNow } from './useNow';
+export { useNow, useToday } from './useNow';

@@ -2,14 +2,15 @@ import { act, render, screen } from '@testing-library/react-native';
 import { format } from 'date-fns/format';
 import { memo } from 'react';
 import { AppState, type AppStateStatus, Text } from 'react-native';
-import { useNow } from './useNow';
+import { useNow, useToday } from './useNow';
 
 const draw = jest.fn();
 const Row = memo(function Row({ id }: { id: string }) {
-  const now = useNow();
+  const now = useToday();
   draw(id);
   return <Text>{format(now, 'd MMM HH:mm')}</Text>;
 });
+const Minute = () => <Text>{format(useNow(), 'HH:mm')}</Text>;
 const shown = () => screen.getAllByText(/./).map(({ props }) => props.children);
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
@@ -35,6 +36,14 @@ test('rows are drawn again at midnight, night after night, and not in between', 
   await pass(new Date('2026-03-30T00:00:00').getTime() - Date.now() + 10);
   expect(shown()).toEqual(['30 Mar 00:00']);
   expect(draw).toHaveBeenCalledTimes(3);
+});
+
+test('what goes by the minute is drawn again each minute', async () => {
+  await render(<Minute />);
+  for (const time of ['22:31', '22:32', '22:33']) {
+    await pass(60_000);
+    expect(shown()).toEqual([time]);
+  }
 });
 
 test('after a night in which no timer ran the return to the app brings the day', async () => {

@@ -1,4 +1,5 @@
 import { millisecondsInMinute } from 'date-fns/constants';
+import { isSameMinute } from 'date-fns/isSameMinute';
 import { isToday } from 'date-fns/isToday';
 import { startOfTomorrow } from 'date-fns/startOfTomorrow';
 import { useState, useSyncExternalStore } from 'react';
@@ -12,6 +13,14 @@ let stopWatching = () => {};
 function getRenewedAt() {
   if (!isToday(renewedAt)) renewedAt = new Date();
   return renewedAt;
+}
+
+/** When the present minute was first seen. */
+let minute = new Date();
+
+function getMinute() {
+  if (!isSameMinute(minute, new Date())) minute = new Date();
+  return minute;
 }
 
 function tellReaders() {
@@ -52,11 +61,14 @@ function subscribe(read: () => void) {
   };
 }
 
+/** The present time, for what goes by the minute: the caller is drawn again with each new one. */
+export const useNow = (): Date => useSyncExternalStore(subscribe, getMinute);
+
 /**
  * The present time, for what goes by the day. The caller is drawn again with a new one when another
  * day begins and when the member comes back to the app; until then it stays the same.
  */
-export function useNow(): Date {
+export function useToday(): Date {
   const latest = useSyncExternalStore(subscribe, getRenewedAt);
   const [opening] = useState(() => ({ latest, now: new Date() }));
   return latest === opening.latest ? opening.now : latest;

@@ -5,7 +5,7 @@ import { useAtomValue, useSetAtom } from 'jotai';
 import { Keyboard, Pressable, useWindowDimensions, View } from 'react-native';
 import { useJobDetails } from '@/screens/Jobs';
 import { type ChatChannel, getChannelName, usePresence } from '@/services/chat';
-import { useNow } from '@/services/clock';
+import { useToday } from '@/services/clock';
 import { activeChannelAtom } from '@/state';
 import { formatLastSeenDate } from '../rules/chatDates';
 import { leaveChatBottomSheetVisibleAtom } from '../state';
@@ -20,7 +20,7 @@ export function ChannelHeader() {
 function Homeowner({ channel }: { channel: ChatChannel }) {
   const { jobData } = useJobDetails(channel.id!);
   const { isOnline, lastActive } = usePresence(channel);
-  const now = useNow();
+  const now = useToday();
   return (
     <Title
       name={jobData?.consumerName || getChannelName(channel)}

@@ -6,7 +6,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { CHANNEL_SCREEN } from '@/config';
 import { isJobOffered } from '@/screens/Jobs';
 import { type ChannelSummary, useFailedMessage } from '@/services/chat';
-import { useNow } from '@/services/clock';
+import { useToday } from '@/services/clock';
 import { activeChannelAtom } from '@/state';
 import { IconButton } from '../parts/IconButton';
 import { formatPreviewDate } from '../rules/chatDates';
@@ -24,7 +24,7 @@ const initialsSize = ({ length }: string) => Math.max(10, AVATAR_SIZE / Math.max
 /** A chat in the inbox. */
 export function ChannelPreview({ channel, name, latestMessage, unreadCount }: ChannelSummary) {
   const navigation = useNavigation();
-  const now = useNow();
+  const now = useToday();
   const setActiveChannel = useSetAtom(activeChannelAtom);
   const { data: job } = useChatRelatedJob(channel.data?.correlationId);
   const failedMessage = useFailedMessage(channel.cid);

@@ -5,7 +5,7 @@ import { View } from 'react-native';
 import type { JBJobSummary } from '@/api';
 import { CardButton } from '@/components';
 import { formatRelativeDate, JobCardContent } from '@/screens/Jobs';
-import { useNow } from '@/services/clock';
+import { useToday } from '@/services/clock';
 import { InterestedTradesLabel, LeadStatusLabel } from '../parts/jobLabels';
 
 interface JobCardProps {
@@ -23,7 +23,7 @@ export const JobCard = memo(function JobCard({
   isJobUnread,
   leadStatus,
 }: JobCardProps) {
-  const now = useNow();
+  const now = useToday();
   const { consumerName, dateCreated, preferredStart } = job;
 
   return (

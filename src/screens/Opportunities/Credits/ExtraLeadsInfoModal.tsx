@@ -5,7 +5,7 @@ import { View } from 'react-native';
 import { counted, Loader, Separator } from '@/components';
 import { SOMETHING_WENT_WRONG, TRY_AGAIN } from '@/config';
 import type { JBTrade } from '@/schemas';
-import { useNow } from '@/services/clock';
+import { useToday } from '@/services/clock';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { useTradeLeads } from '../hooks/records';
 import { useLearnMore } from '../hooks/useLearnMore';
@@ -38,7 +38,7 @@ export function useExtraLeadsInfo(
 function ExtraLeadsInfoModal({ trade, onClose }: { trade: JBTrade; onClose: () => void }) {
   const { subscriptionLeads, extraLeads, loading, error } = useTradeLeads();
   const learnMore = useLearnMore();
-  const now = useNow();
+  const now = useToday();
 
   function onHelpClick() {
     onClose();

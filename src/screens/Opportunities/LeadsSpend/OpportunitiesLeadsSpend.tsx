@@ -6,7 +6,7 @@ import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ErrorScreen, Separator, Spinner } from '@/components';
 import { SOMETHING_WENT_WRONG, TRY_AGAIN } from '@/config';
-import { useNow } from '@/services/clock';
+import { useToday } from '@/services/clock';
 import { useBilledLeads } from '../hooks/records';
 import { withJobsBoard } from '../parts/withJobsBoard';
 import { formatPrice } from '../rules/formats';
@@ -18,7 +18,7 @@ import { Calendar } from './Calendar';
 function OpportunitiesLeadsSpendBase() {
   const isDesktop = useDesktopMediaQuery();
   const { bottom } = useSafeAreaInsets();
-  const now = useNow();
+  const now = useToday();
   // Unset for the present month, which may end while the screen is open.
   const [earlierDate, setEarlierDate] = useState<Date>();
   const date = earlierDate ?? now;

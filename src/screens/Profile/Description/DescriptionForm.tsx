@@ -91,7 +91,6 @@ interface LoadedFormProps {
 function LoadedForm({ layout: Layout, profile, onSave }: LoadedFormProps) {
   const { profileDescription, profileDescriptionLastSaved } = profile;
   const isDesktop = useDesktopMediaQuery();
-  const now = useNow();
   const [isFocused, setIsFocused] = useState(false);
   const [isConfirmed, setIsConfirmed] = useState(false);
 
@@ -133,13 +132,7 @@ function LoadedForm({ layout: Layout, profile, onSave }: LoadedFormProps) {
             handleTextInputOnBlur={() => setIsFocused(false)}
           />
         }
-        lastSaved={
-          profileDescriptionLastSaved && (
-            <Typography use="caption" isMuted testID={testIds.CAPTION}>
-              Last saved {showLastTimeSaved(profileDescriptionLastSaved, now)}
-            </Typography>
-          )
-        }
+        lastSaved={profileDescriptionLastSaved && <LastSaved at={profileDescriptionLastSaved} />}
         saveButton={
           <View style={[styles.save, isDesktop && styles.desktopSave]}>
             <SaveButton
@@ -160,6 +153,12 @@ function LoadedForm({ layout: Layout, profile, onSave }: LoadedFormProps) {
     </>
   );
 }
+
+const LastSaved = ({ at }: { at: Date }) => (
+  <Typography use="caption" isMuted testID={testIds.CAPTION}>
+    Last saved {showLastTimeSaved(at, useNow())}
+  </Typography>
+);
 
 function SuccessModal({ onDismiss }: { onDismiss: () => void }) {
   const isSmallPhone = useMobileSmallScreenMediaQuery();

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { showToast, useHasLasted } from '@/components';
 import { HOOK_STATE } from '@/config';
-import { useNow } from '@/services/clock';
+import { useToday } from '@/services/clock';
 import { createQueue } from '@/services/queue';
 import { type HeldWrite, holdWrite } from '@/services/sessionEnd';
 import { captureException, EVENT_TYPE, logEvent } from '@/services/telemetry';
@@ -41,7 +41,7 @@ export function useSearchCategories() {
   );
   const { companyV2 } = useCompanyContext();
   const categories = companyV2?.categories;
-  const now = useNow();
+  const now = useToday();
   const { sources, hookState, reload } = useCategorySources(categories);
 
   useEffect(() => {

@@ -5,7 +5,7 @@ import { View } from 'react-native';
 import { showToast, useHasLasted, useSingleAction } from '@/components';
 import { NO_CONTACT_DETAILS_FOR_REVIEW } from '@/config';
 import type { Lead, ReviewRequest } from '@/schemas';
-import { useNow } from '@/services/clock';
+import { useToday } from '@/services/clock';
 import { EVENT_TYPE } from '@/services/telemetry';
 import {
   extractStartOfPostCode,
@@ -21,7 +21,7 @@ interface RequestProps {
 }
 
 function useIsFirstDay(dateCreated: Date) {
-  const rest = restOfFirstDay(dateCreated, useNow());
+  const rest = restOfFirstDay(dateCreated, useToday());
   const isOver = useHasLasted(rest > 0, rest);
   return rest > 0 && !isOver;
 }

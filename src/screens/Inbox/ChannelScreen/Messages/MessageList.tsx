@@ -11,7 +11,7 @@ import {
 } from 'react-native';
 import { Loader, PageFooter, Spinner } from '@/components';
 import type { ChatMessage, useConversation } from '@/services/chat';
-import { useNow } from '@/services/clock';
+import { useToday } from '@/services/clock';
 import { formatMessageDay } from '../../rules/chatDates';
 import { NO_CHATS } from '../../texts';
 import { MessageBubble } from './MessageBubble';
@@ -43,7 +43,7 @@ export function MessageList({
   const heights = useRef(new Map<string, number>());
   /** The day at the upper edge, while the member reads earlier messages. */
   const [topDay, setTopDay] = useState<number>();
-  const now = useNow();
+  const now = useToday();
 
   const latestFirst = messages.toReversed();
   const sendingId = latestFirst[0]?.delivery === 'sending' ? latestFirst[0].id : undefined;
