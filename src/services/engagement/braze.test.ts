@@ -1,8 +1,7 @@
 import { communicationApi } from '@/api';
 import { STORAGE_KEY_BRAZE_EXTERNAL_ID } from '@/config';
 import { deviceStore } from '@/services/deviceStore';
-import { analyticsContext } from '@/services/telemetry/analyticsContext';
-import { clearUserProperties } from '@/services/telemetry/analyticsUser';
+import { endSession } from '@/services/sessionEnd';
 import { sinks } from '@/services/telemetry/sinks';
 import { getBrazeExternalId, initBraze } from '.';
 
@@ -39,9 +38,8 @@ it.each([
 });
 
 it('drops a Braze id that arrives after the sign-out', async () => {
-  analyticsContext.signedInUserId = 'abc';
   ask.mockImplementation(async () => {
-    clearUserProperties();
+    await endSession();
     return { status: 200, statusText: '', headers: {}, data: { external_id: 'late' } };
   });
   await initBraze();

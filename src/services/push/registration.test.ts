@@ -113,6 +113,16 @@ test.each<[string, number, () => unknown]>([
       await unregisterFcmToken();
     },
   ],
+  [
+    'the log-out of a next member who got no token of their own',
+    1,
+    async () => {
+      mockMember = { sub: 'bob', 'bwk.org': {} };
+      jest.mocked(messaging.renewToken).mockRejectedValueOnce(new Error('no network'));
+      await registerFcmToken(true);
+      await unregisterFcmToken();
+    },
+  ],
 ])('after %s the device gives up %d push tokens', async (_, count, signOut) => {
   const { renewToken } = jest.mocked(messaging);
   await registerFcmToken();
