@@ -43,6 +43,7 @@ export { FLAGGED_IMAGE_BLUR_RADIUS, isImageFlagged } from './images/isImageFlagg
 export { Loader } from './Loader/Loader';
 export { dropUnsavedWork, hasUnsavedWork, holdUnsavedWork } from './leaveGuard/unsavedWork';
 export { useLeaveGuard } from './leaveGuard/useLeaveGuard';
+export { useUnsavedWork } from './leaveGuard/useUnsavedWork';
 export { MemberWebPage } from './MemberWebPage/MemberWebPage';
 export { MembershipTickIcon, MembershipWhiteTickIcon } from './membership/MembershipTickIcon';
 export {
@@ -51,6 +52,7 @@ export {
 } from './membership/membershipGates';
 export { getMembershipTitle } from './membership/membershipTitle';
 export { NavBackIcon } from './NavBackIcon/NavBackIcon';
+export { useBackArrow } from './NavBackIcon/useBackArrow';
 export { openExternalLink } from './openExternalLink';
 export { PageFooter } from './PageFooter/PageFooter';
 export { PageNotFound } from './PageNotFound/PageNotFound';

@@ -6,11 +6,10 @@ import {
   useMobileSmallScreenMediaQuery,
 } from '@bwk/style';
 import { useNavigation } from '@react-navigation/native';
-import { type Ref, useEffect, useEffectEvent, useImperativeHandle } from 'react';
-import { INSIGHTS_SCREEN } from '@/config';
+import { type Ref, useImperativeHandle } from 'react';
 import { ANALYTICS_ACTION_TYPE, COMPONENT_TYPE, logEvent } from '@/services/telemetry';
 import { useLeaveGuard } from '../leaveGuard/useLeaveGuard';
-import { NavBackIcon } from '../NavBackIcon/NavBackIcon';
+import { goBackOrHome, useBackArrow } from '../NavBackIcon/useBackArrow';
 
 export interface LeaveGuard {
   goBack(): void;
@@ -68,26 +67,10 @@ export function CancelChangesModal({
   // The work may end by itself, as an upload does: there is nothing left to ask about.
   if (guard.isAsking && !hasDataChanged) guard.stay();
 
-  const goBack = () => {
-    if (navigation.canGoBack()) navigation.goBack();
-    else navigation.navigate(INSIGHTS_SCREEN);
-  };
   const askBefore = (leave: () => void) => (hasDataChanged ? guard.askBefore(leave) : leave());
-  const askOrGoBack = () => askBefore(goBack);
-  useImperativeHandle(ref, () => ({ goBack: askOrGoBack, askBefore }));
-
-  const pressHeaderBack = useEffectEvent((isGuarded: boolean) =>
-    isGuarded ? askOrGoBack() : goBack(),
-  );
-  useEffect(() => {
-    // The guard of a dialog goes with the dialog, but the header keeps this button.
-    let isGuarded = true;
-    const onPress = () => pressHeaderBack(isGuarded);
-    navigation.setOptions({ headerLeft: () => <NavBackIcon onPress={onPress} /> });
-    return () => {
-      isGuarded = false;
-    };
-  }, [navigation]);
+  const goBack = () => askBefore(() => goBackOrHome(navigation));
+  useImperativeHandle(ref, () => ({ goBack, askBefore }));
+  useBackArrow(goBack);
 
   const stay = () => {
     guard.stay();

@@ -7,7 +7,7 @@ import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { Separator, SimpleDatePicker, useSingleAction } from '@/components';
 import type { ScreenRoute } from '@/config';
-import { useNow } from '@/services/clock';
+import { useToday } from '@/services/clock';
 import { ANALYTICS_ACTION_TYPE, EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { showRequestFailure } from './hooks/campaignOperations';
 import { useCategories } from './hooks/library';
@@ -41,7 +41,7 @@ function PausePage({ campaignId, ...params }: PauseCampaignRoute['params']) {
   const categoryId = campaignDetails?.category.categoryId ?? Number(params.categoryId);
   const { categories, isLoading } = useCategories({ categoryIds: categoryId ? [categoryId] : [] });
   const roomForButton = useRoomForButton();
-  const now = useNow();
+  const now = useToday();
   const [pausedUntil, setPausedUntil] = useState<Date>();
 
   /** A date can be chosen before midnight and sent after: a pause until today is none. */

@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDeviceMediaQuery } from '@/components';
-import { useNow } from '@/services/clock';
+import { useToday } from '@/services/clock';
 import type { ListedCampaign } from '../hooks/fetchCampaigns';
 import { layout } from '../parts/layout';
 import { isCampaignPaused, isCampaignPending } from '../rules/status';
@@ -39,7 +39,7 @@ export function CampaignCardMenuBottomSheet({
   onCancel,
 }: MenuProps) {
   const [isConfirming, setIsConfirming] = useState(false);
-  const now = useNow();
+  const now = useToday();
   const { top, bottom } = useSafeAreaInsets();
   const width = useDeviceMediaQuery<ViewStyle>({ mobile: styles.fullWidth, tablet: styles.narrow });
   const name = campaign.category.name ?? '';

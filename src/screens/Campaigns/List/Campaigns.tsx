@@ -13,7 +13,7 @@ import {
   useLogShown,
 } from '@/components';
 import { CAMPAIGN_SCREEN } from '@/config';
-import { useNow } from '@/services/clock';
+import { useToday } from '@/services/clock';
 import { ANALYTICS_ACTION_TYPE, EVENT_TYPE } from '@/services/telemetry';
 import type { ListedCampaign } from '../hooks/fetchCampaigns';
 import { useBudgetTotals } from '../hooks/useBudgetTotals';
@@ -38,7 +38,7 @@ export function Campaigns() {
   const { totalBalance, totalSetBudget } = useBudgetTotals().budgetTotals;
   const [menuCampaign, setMenuCampaign] = useState<ListedCampaign>();
   const menu = useCampaignCardOptionsMenu(() => setMenuCampaign(undefined));
-  const daysLeft = daysLeftOfThisMonth(useNow());
+  const daysLeft = daysLeftOfThisMonth(useToday());
   const isDesktop = useDesktopMediaQuery();
   const { bottom } = useSafeAreaInsets();
 

@@ -2,9 +2,9 @@ import { Modal, ProgressBar, Typography } from '@bwk/kit';
 import { TapShield } from '@bwk/kit/overlay';
 import { createTessalStyles, createTestIds, tessal, useDesktopMediaQuery } from '@bwk/style';
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { View } from 'react-native';
-import { Loader, NavBackIcon } from '@/components';
+import { Loader, useBackArrow } from '@/components';
 import { IS_WEB, type ScreenRoute } from '@/config';
 import { focusTitle } from '@/navigation';
 import { DataError } from '../parts/DataError';
@@ -82,19 +82,16 @@ export function CampaignDetails({ initialState }: { initialState?: Opening }) {
     if (!submission.isSubmitting) setPage(next);
   };
 
-  const goBack = useEffectEvent(() => {
+  useBackArrow(() => {
     if (page <= (isEditMode ? Page.TypesOfWork : Page.Categories)) exit.askToLeave();
     else navigateToPage(page - 1);
   });
   const { NAVIGATION_TITLE, PAGE_TITLE, PAGE_DESCRIPTION, progress } = PAGES[page];
-  useEffect(() => {
-    const onPress = () => goBack();
-    navigation.setOptions({
-      title: NAVIGATION_TITLE,
-      headerLeft: () => <NavBackIcon onPress={onPress} />,
-    });
+  useLayoutEffect(() => {
+    navigation.setOptions({ title: NAVIGATION_TITLE });
     // The pressed "Continue" had the focus, and has gone with its page.
     focusTitle();
+    return () => navigation.setOptions({ title: undefined });
   }, [navigation, NAVIGATION_TITLE]);
 
   const pageContent = () => {

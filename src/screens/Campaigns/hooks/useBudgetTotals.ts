@@ -1,7 +1,7 @@
 import { queryOptions, useQuery } from '@tanstack/react-query';
 import { IS_WEB } from '@/config';
 import type { CampaignDocument } from '@/schemas';
-import { useNow } from '@/services/clock';
+import { useToday } from '@/services/clock';
 import { useCompanyId } from '@/session';
 import { sumCurrentBudgets, toBudgetPeriod } from '../rules/budget';
 import {
@@ -36,7 +36,7 @@ export const currentCampaignsQuery = (companyId: number) =>
 export function useBudgetTotals() {
   const companyId = useCompanyId('useBudgetTotals must be used within a user context');
   const { isAuthenticated, authError } = useCampaignsSignIn();
-  const now = useNow();
+  const now = useToday();
 
   const {
     data: campaigns,

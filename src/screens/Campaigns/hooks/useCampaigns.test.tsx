@@ -22,6 +22,8 @@ const openList = (client: QueryClient) =>
     ),
   });
 
+const page = (id: string) => ({ data: [{ _documentId: id }], hasNextPage: false, end: {} });
+
 test('a refresh or a further page that fails says so and leaves the list', async () => {
   const data = [{ _documentId: 'a' }] as never[];
   const read = jest.mocked(fetchCampaigns).mockRejectedValue(new Error('offline'));
@@ -41,7 +43,6 @@ test('a refresh or a further page that fails says so and leaves the list', async
 });
 
 test("a list of last month's is read again, for the new budgets", async () => {
-  const page = (id: string) => ({ data: [{ _documentId: id }], hasNextPage: false, end: {} });
   jest.mocked(fetchCampaigns).mockResolvedValueOnce(page('new') as never);
   const client = new QueryClient({
     defaultOptions: { queries: { staleTime: Infinity, gcTime: Infinity } },
@@ -50,5 +51,23 @@ test("a list of last month's is read again, for the new budgets", async () => {
   const updatedAt = subMonths(new Date(), 1).getTime();
   client.setQueryData([USE_CAMPAIGNS_QUERY_KEY, 7, 10], old, { updatedAt });
   const { result } = await openList(client);
+  await waitFor(() => expect(result.current.campaigns).toEqual(page('new').data));
+});
+
+test('a list that is refreshed while it loads shows what has changed', async () => {
+  let answer = () => {};
+  // As in Firestore's client, equal reads at the same time share one answer.
+  let underWay: Promise<unknown> | undefined = new Promise(resolve => {
+    answer = () => resolve(page('old'));
+  });
+  jest.mocked(fetchCampaigns).mockImplementation(async () => (underWay ?? page('new')) as never);
+  const client = new QueryClient({ defaultOptions: { queries: { gcTime: 0 } } });
+  const { result } = await openList(client);
+
+  void client.resetQueries();
+  await act(async () => {
+    underWay = undefined;
+    answer();
+  });
   await waitFor(() => expect(result.current.campaigns).toEqual(page('new').data));
 });

@@ -1,5 +1,6 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
 import { showFailureToast } from '@/components';
+import { createQueue } from '@/services/queue';
 import { useCompanyId } from '@/session';
 import { USE_CAMPAIGNS_QUERY_KEY, useCampaignsSignIn } from './campaignsProject';
 import { type CampaignPageCursor, fetchCampaigns, type ListedCampaign } from './fetchCampaigns';
@@ -7,6 +8,10 @@ import { useReadEachMonth } from './useReadEachMonth';
 
 const FIRST_PAGE: CampaignPageCursor = {};
 const NO_CAMPAIGNS: ListedCampaign[] = [];
+
+// Firestore answers equal reads at the same time with one result: a list that is refreshed after a
+// change, while it still loads, would lack the change.
+const inTurn = createQueue();
 
 /** A campaign whose section changes between two reads is on both pages. */
 function joinPages({ pages }: { pages: { data: ListedCampaign[] }[] }) {
@@ -32,7 +37,7 @@ export function useCampaigns(limit = 10) {
     refetch,
   } = useInfiniteQuery({
     queryKey: [USE_CAMPAIGNS_QUERY_KEY, companyId, limit],
-    queryFn: ({ pageParam }) => fetchCampaigns({ companyId, limit, ...pageParam }),
+    queryFn: ({ pageParam }) => inTurn(() => fetchCampaigns({ companyId, limit, ...pageParam })),
     initialPageParam: FIRST_PAGE,
     getNextPageParam: page => (page.hasNextPage ? page.end : undefined),
     select: joinPages,

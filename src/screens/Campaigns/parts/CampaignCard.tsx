@@ -3,7 +3,7 @@ import { createTessalStyles, createTestIds } from '@bwk/style';
 import { memo } from 'react';
 import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 import type { CampaignDocument } from '@/schemas';
-import { useNow } from '@/services/clock';
+import { useToday } from '@/services/clock';
 import { currentPeriodUsedBudgetPercentage, getCurrentBudgetAndBalance } from '../rules/budget';
 import { campaignStatusContent, getStatusFromCampaignData } from '../rules/status';
 import { CAMPAIGN_CARD, DAYS_UNTIL_RESET_COPY } from '../texts';
@@ -29,7 +29,7 @@ export const CampaignCard = memo(function CampaignCard({
   showStatus = true,
   containerStylesOverride,
 }: CampaignCardProps) {
-  const now = useNow();
+  const now = useToday();
   const status = getStatusFromCampaignData(campaign, now);
   const used = currentPeriodUsedBudgetPercentage(getCurrentBudgetAndBalance(campaign, now));
   const isRemoved = status === campaignStatusContent.deactivated;
