@@ -103,7 +103,7 @@ export function MembershipCard({
           ))}
         </Svg>
         <View style={styles.tick} testID={isDark ? testIds.WHITE_TICK : testIds.NORMAL_TICK}>
-          <Tick width={52} height={52} />
+          <Tick width={58} height={58} />
         </View>
         <Typography
           {...PRINT}

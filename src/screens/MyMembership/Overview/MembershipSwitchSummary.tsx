@@ -5,7 +5,7 @@ import { View } from 'react-native';
 import { ContactType, getMembershipTitle, handlePhoneContact, useLogEffect } from '@/components';
 import { IS_ANDROID, SWITCH_PLAN_SCREEN } from '@/config';
 import { MembershipProductSizes, type MembershipSwitch } from '@/schemas';
-import { useNow } from '@/services/clock';
+import { useToday } from '@/services/clock';
 import { ANALYTICS_ACTION_TYPE, logEvent, ORVL_ACTION_TYPE } from '@/services/telemetry';
 import { EVENTS } from '../events';
 import { SwitchParagraph } from '../parts/SwitchParagraph';
@@ -32,7 +32,7 @@ interface MembershipSwitchSummaryProps {
 }
 
 export function MembershipSwitchSummary({ request, currentPlan }: MembershipSwitchSummaryProps) {
-  const now = useNow();
+  const now = useToday();
   return request && isSwitchPending(request, currentPlan, now) ? (
     <MembershipConfirmationText request={request} />
   ) : (

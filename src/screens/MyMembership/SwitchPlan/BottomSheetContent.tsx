@@ -92,7 +92,7 @@ export function BottomSheetContent({
         () => toasterErrorConfiguration.text2,
         () => undefined,
       );
-      showToast({ text1: TEL_RETENTION, text2 });
+      showToast({ type: 'info', text1: TEL_RETENTION, text2 });
     }
     await handlePhoneContact(ContactType.call, TEL_RETENTION);
   }

@@ -62,11 +62,11 @@ test('a computer, which may be unable to call, gets the number itself, copied or
   await call();
   expect(copyToClipboard).toHaveBeenCalledWith(TEL_RETENTION);
   const text2 = 'Phone number copied to clipboard';
-  expect(showToast).toHaveBeenLastCalledWith({ text1: TEL_RETENTION, text2 });
+  expect(showToast).toHaveBeenLastCalledWith({ type: 'info', text1: TEL_RETENTION, text2 });
 
   jest.mocked(copyToClipboard).mockRejectedValueOnce(new Error('Not allowed'));
   await call();
-  expect(showToast).toHaveBeenLastCalledWith({ text1: TEL_RETENTION });
+  expect(showToast).toHaveBeenLastCalledWith({ type: 'info', text1: TEL_RETENTION });
 });
 
 test.each(['ORVLStandard', 'Pro'])('the sheet of a switch goes once the plan is %s', async plan => {

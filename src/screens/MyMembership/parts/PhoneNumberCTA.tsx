@@ -17,7 +17,7 @@ export function PhoneNumberCTA({ label, handleCall }: { label: string; handleCal
   const content = (
     <>
       <View style={styles.icon}>
-        <Icon name="phone-fill" size={30} color={tessal.tokenColorPrimaryWhite} />
+        <Icon name="phone-fill" size={38} color={tessal.tokenColorPrimaryWhite} />
       </View>
       <View style={styles.texts}>
         <Typography use={IS_WEB ? 'captionSmall' : 'caption'}>{label}</Typography>
