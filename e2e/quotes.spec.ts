@@ -266,6 +266,7 @@ test('what the office converts is left only by the member', async ({ page }) => 
 test('a save closes no half-written line, and can be left though its answer was lost', async ({
   page,
 }) => {
+  test.slow();
   const member = await Member.create();
   await addQuote(member, 'A');
   await signInForQuotes(page, member);
@@ -285,9 +286,8 @@ test('a save closes no half-written line, and can be left though its answer was 
   await field(page, 'Price per unit').fill('5');
   await page.getByTestId('line-item-bottom-sheet-save-button').click();
 
-  let isArriving = true;
   await page.route(/documents:commit/, async route => {
-    if (isArriving) await route.fetch();
+    await route.fetch();
     const json = { error: { code: 403, status: 'PERMISSION_DENIED' } };
     await route.fulfill({ status: 403, json });
   });
@@ -304,10 +304,11 @@ test('a save closes no half-written line, and can be left though its answer was 
   await followLink(member, 'bwktraderapp://quotes/quote/new');
   await fillCustomer(page, CUSTOMER);
   await save();
-  isArriving = false;
   await page.getByTestId('quote-details-cross-nav-button').click();
   await button(page, 'Discard').click();
   await expect(shownExactly(page, 'Unable to delete quote. Try again')).toBeVisible();
+  await followLink(member, 'bwktraderapp://quotes');
+  await expect(rows(page)).toHaveText([/Roof/]);
 });
 
 test('a shared quote that is edited is a draft with a new PDF', async ({ page }) => {
@@ -491,8 +492,14 @@ test.describe('in the web edition', () => {
     await expect(page.getByTestId('line-item-list-add-item-button')).toBeFocused();
     await addTiles(page);
     await field(page, 'VAT registration').fill('123456789');
+    // On a slow line the grey page stands in until the viewer can draw.
+    await page.route(/pdf\.worker/, async route => {
+      await page.getByTestId('pdf-viewer').getByTestId('document-skeleton').waitFor();
+      await route.continue();
+    });
     await saveButton(page).click();
     await expect(pdf(page)).toContainText('£24.00');
+    await expect(page.getByTestId('document-skeleton')).toHaveCount(0);
 
     // On a slow line a browser blocks a tab that waits for any answer.
     await page.route(/:9199\//, () => {});

@@ -1,6 +1,6 @@
 import { palette, spacing } from '@bwk/style';
 import type * as PdfJs from 'pdfjs-dist';
-import { type CSSProperties, useEffect, useEffectEvent, useRef } from 'react';
+import { type CSSProperties, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { PdfPagesProps } from './pdfPages.types';
 
 /** Put there by scripts/publicFiles.mjs: the bundler can't digest these modules. */
@@ -45,8 +45,9 @@ async function drawPage(page: PdfJs.PDFPageProxy, room: number) {
   return canvas;
 }
 
-function PdfPages({ uri, onError }: PdfPagesProps) {
+function PdfPages({ uri, onError, placeholder }: PdfPagesProps) {
   const pages = useRef<HTMLElement>(null);
+  const [isDrawn, setIsDrawn] = useState(false);
   const fail = useEffectEvent((error: unknown) => onError?.(error));
 
   useEffect(() => {
@@ -62,7 +63,9 @@ function PdfPages({ uri, onError }: PdfPagesProps) {
       const pdf = await task.promise;
       for (let number = 1; number <= pdf.numPages; number += 1) {
         const canvas = await drawPage(await pdf.getPage(number), element.clientWidth - spacing(4));
-        if (isShown) element.append(canvas);
+        if (!isShown) return;
+        element.append(canvas);
+        setIsDrawn(true);
       }
     }
     draw().catch(error => isShown && fail(error));
@@ -74,8 +77,13 @@ function PdfPages({ uri, onError }: PdfPagesProps) {
     };
   }, [uri]);
 
-  // biome-ignore lint/a11y/noNoninteractiveTabindex: the keyboard must be able to scroll it
-  return <section ref={pages} aria-label="PDF" tabIndex={0} style={pagesStyle} />;
+  return (
+    <>
+      {!isDrawn && placeholder}
+      {/* biome-ignore lint/a11y/noNoninteractiveTabindex: the keyboard must be able to scroll it */}
+      <section ref={pages} aria-label="PDF" tabIndex={0} style={pagesStyle} />
+    </>
+  );
 }
 
 export async function loadPdfPages() {

@@ -2,7 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { showToast } from '@/components';
 import { JOBS_SCREEN, SAVED_QUOTE_SCREEN, type ScreenRoute } from '@/config';
-import type { Lead } from '@/schemas';
+import type { Lead, Quote } from '@/schemas';
 import { useJobDetails } from '@/screens/Jobs';
 import { FirestoreCollection, generateId, getHookState } from '@/services/firestore';
 import { useCompanyContext } from '@/session';
@@ -31,13 +31,13 @@ function NewQuote({ lead }: { lead?: Lead }) {
   const [startedAt] = useState(() => new Date());
   // One id for all attempts: a save that seemed to fail may have arrived.
   const [quoteId] = useState(() => generateId(FirestoreCollection.Quotes));
-  const [hasTriedToSave, setHasTriedToSave] = useState(false);
+  const [sent, setSent] = useState<Quote[]>([]);
 
   const vatRegistrationNumber = companyV2?.details?.vatRegistrationNumber ?? '';
   const fields = { ...(lead && fieldsOfLead(lead)), quoteId, vatRegistrationNumber };
   const screenType = lead ? SCREEN_TYPE.Lead : SCREEN_TYPE.Blank;
   const takeBack = () =>
-    discardQuote(quoteId).catch(() =>
+    discardQuote(quoteId, sent).catch(() =>
       showToast({ type: 'error', text1: TOAST_SAVED_QUOTE.DELETE_QUOTE_ERROR }),
     );
 
@@ -45,13 +45,13 @@ function NewQuote({ lead }: { lead?: Lead }) {
     <QuoteDetails
       isNew
       initialState={completeQuote(fields, startedAt)}
-      onSave={(...changes) => {
-        setHasTriedToSave(true);
-        return createQuote(...changes);
+      onSave={(quote, edits) => {
+        setSent([...sent, quote]);
+        return createQuote(quote, edits);
       }}
       onSaved={() => replaceWith(SAVED_QUOTE_SCREEN, { quoteId, screenType })}
       onLeave={lead ? () => replaceWith(JOBS_SCREEN) : goBack}
-      onDiscard={() => hasTriedToSave && takeBack()}
+      onDiscard={() => sent.length > 0 && takeBack()}
     />
   );
 }

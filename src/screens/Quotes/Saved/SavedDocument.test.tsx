@@ -1,6 +1,7 @@
 import { TapShield } from '@bwk/kit/overlay';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import Toast from 'react-native-toast-message';
 import { QuotePdfType } from '@/api';
 import { type Quote, QuoteStatus } from '@/schemas';
 import { files } from '@/services/files';
@@ -23,13 +24,8 @@ jest.mock('./PdfPreview', () => {
 const NOTICE = "We're generating your quote. Please check back here shortly.";
 
 const Menu = () => <Text>summary</Text>;
-const saved = (fields: Partial<Quote>) => (
-  <SavedDocument
-    quote={{ quoteId: 'q', ...fields } as Quote}
-    type={QuotePdfType.Quote}
-    Menu={Menu}
-    testID="q"
-  />
+const saved = (fields: Partial<Quote>, type = QuotePdfType.Quote) => (
+  <SavedDocument quote={{ quoteId: 'q', ...fields } as Quote} type={type} Menu={Menu} testID="q" />
 );
 const wait = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 
@@ -57,6 +53,21 @@ test('the loader of a fresh quote gives way to a notice, and that to the PDF', a
   await wait(0);
   expect(screen.getByText('file:a.pdf')).toBeTruthy();
   expect(screen.queryByText(NOTICE)).toBeNull();
+});
+
+test.each([
+  ['is announced long before the notice', {}, 1],
+  ['that is soon over is not announced', { pdfReference: 'a.pdf' }, 0],
+])("the wait for an invoice's PDF %s", async (_, fields, announcements) => {
+  const show = jest.spyOn(Toast, 'show').mockClear().mockImplementation();
+  const invoice = { lastUpdatedAt: new Date() };
+  await render(saved(invoice, QuotePdfType.Invoice));
+  await wait(500);
+  await screen.rerender(saved({ ...invoice, ...fields }, QuotePdfType.Invoice));
+  await wait(500);
+  expect(show).toHaveBeenCalledTimes(announcements);
+  await wait(9_000);
+  expect(show).toHaveBeenCalledTimes(announcements);
 });
 
 test('a new quote is waited for, though the clock is an hour fast', async () => {

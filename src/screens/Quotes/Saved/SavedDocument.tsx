@@ -2,7 +2,7 @@ import { Button, Typography } from '@bwk/kit';
 import { SheetBackground, SheetHandle, silentSheet, TapShield } from '@bwk/kit/overlay';
 import { createTessalStyles, createTestIds, spacing } from '@bwk/style';
 import BottomSheet, { BottomSheetScrollView } from '@gorhom/bottom-sheet';
-import { type ComponentType, useState } from 'react';
+import { type ComponentType, useEffect, useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { QuotePdfType } from '@/api';
@@ -14,13 +14,16 @@ import { useQuoteDetails } from '../hooks/useQuoteDetails';
 import { useQuoteNavigation } from '../hooks/useQuoteNavigation';
 import {
   FAILED_GENERATION_INFO,
+  GENERATING_INVOICE_TOAST_MESSAGE,
   GENERATING_QUOTE_ERROR_MESSAGE,
   IS_GENERATING_PDF_INFO,
 } from '../texts';
 import { PdfPreview } from './PdfPreview';
 import { PDF_WAIT, useQuotePdf } from './useQuotePdf';
 
-const GENERATING_QUOTE_TOAST_TIMEOUT = 4000;
+const TOAST_TIME = 4000;
+/** A PDF that comes sooner needs no announcement, which would only lie over the buttons. */
+const SHORT_WAIT = 1000;
 /** Parts of the screen's height. */
 const SHEET_LOWERED = 0.35;
 const SHEET_AT_MOST = 0.8;
@@ -48,6 +51,15 @@ export function SavedDocument({ quote, type, Menu, testID }: SavedDocumentProps)
   const window = useWindowDimensions();
   const [{ width, height }, setSize] = useState({ width: window.width, height: window.height });
   const lowered = Math.round(height * SHEET_LOWERED);
+
+  // A quote's wait is announced by its editor.
+  const isInvoiceAwaited = type === QuotePdfType.Invoice && !quote.pdfReference && !pdf.hasFailed;
+  useEffect(() => {
+    if (!isInvoiceAwaited) return;
+    const announcement = { text1: GENERATING_INVOICE_TOAST_MESSAGE, visibilityTime: TOAST_TIME };
+    const timer = setTimeout(() => showToast({ type: 'info', ...announcement }), SHORT_WAIT);
+    return () => clearTimeout(timer);
+  }, [isInvoiceAwaited]);
 
   return (
     <View
@@ -129,7 +141,7 @@ function RetryView({
         showToast({
           type: 'error',
           text1: GENERATING_QUOTE_ERROR_MESSAGE,
-          visibilityTime: GENERATING_QUOTE_TOAST_TIMEOUT,
+          visibilityTime: TOAST_TIME,
         });
       },
     );

@@ -4,10 +4,10 @@ import { useIsFocused, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { QuotePdfType } from '@/api';
-import { InformationModal, showFailureToast, showToast, useSingleAction } from '@/components';
+import { InformationModal, showFailureToast, useSingleAction } from '@/components';
 import { IS_WEB, QUOTES_SCREEN, type ScreenRoute } from '@/config';
 import { type Quote, QuoteStatus } from '@/schemas';
-import { useNow } from '@/services/clock';
+import { useToday } from '@/services/clock';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { INVOICES_TAB_NAME, SCREEN_TYPE } from '../constants';
 import { useQuoteDetails } from '../hooks/useQuoteDetails';
@@ -15,12 +15,7 @@ import { useQuoteNavigation } from '../hooks/useQuoteNavigation';
 import { NoDocument } from '../parts/standIns';
 import { quoteDateFormatter } from '../rules/formats';
 import { getDateFieldForStatus, isPastDue, isPaymentExpected } from '../rules/status';
-import {
-  SAVED_INVOICE_COPY as copy,
-  GENERATING_INVOICE_TOAST_MESSAGE,
-  IS_PAID_MODAL_COPY,
-  SAVED_COPY,
-} from '../texts';
+import { SAVED_INVOICE_COPY as copy, IS_PAID_MODAL_COPY, SAVED_COPY } from '../texts';
 import { MainAction } from './MainAction';
 import { type MenuProps, SavedDocument } from './SavedDocument';
 import { ActionLink, Summary } from './sheetParts';
@@ -29,7 +24,6 @@ import { useSharePdf } from './useSharePdf';
 
 const { DRAFT, SHARED, PAID, OVERDUE } = QuoteStatus;
 const { tokenColorPrimaryBlue, tokenColorPrimaryRed } = palette.tessal;
-const GENERATING_INVOICE_TOAST_TIMEOUT = 4000;
 const DATE_COLORS: Partial<Record<QuoteStatus, string>> = {
   [SHARED]: tokenColorPrimaryBlue,
   [OVERDUE]: tokenColorPrimaryRed,
@@ -63,7 +57,7 @@ export function SavedInvoice() {
 function useOverdueCheck(invoice?: Quote) {
   const { updateDocumentStatus } = useQuoteDetails();
   const triedId = useRef<string>(undefined);
-  const now = useNow();
+  const now = useToday();
   const lateId =
     invoice?.status === SHARED && isPastDue(invoice, now) ? invoice.quoteId : undefined;
 
@@ -90,7 +84,7 @@ function SavedInvoiceMenuContent({ quote: invoice, pdfAddress }: MenuProps) {
   const { quoteId, status = DRAFT, lastSharedDate, pdfReference } = invoice;
   const { updateDocumentStatus } = useQuoteDetails();
   const isFocused = useIsFocused();
-  const now = useNow();
+  const now = useToday();
   const isOpen = status === DRAFT || status === SHARED;
   const eventParams = { quote_id: quoteId, job_value: invoice.totalAmount };
   // The invoice that the member was asked about: the question comes back when it changes.
@@ -111,15 +105,6 @@ function SavedInvoiceMenuContent({ quote: invoice, pdfAddress }: MenuProps) {
     logEvent(EVENT_TYPE.QUOTE_INVOICE_MARK_AS_PAID, eventParams);
     return updateDocumentStatus(quoteId, PAID).catch(showFailureToast);
   });
-
-  useEffect(() => {
-    if (pdfReference) return;
-    showToast({
-      type: 'info',
-      text1: GENERATING_INVOICE_TOAST_MESSAGE,
-      visibilityTime: GENERATING_INVOICE_TOAST_TIMEOUT,
-    });
-  }, [pdfReference]);
 
   const shareLabel = IS_WEB ? SAVED_COPY.DOWNLOAD_AS_PDF : copy.SHARE_INVOICE;
 

@@ -1,7 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
 import { privateApi, QuotePdfType, tradesApi } from '@/api';
 import { type CompanyV2, type LineItem, LineItemSchema, QuoteStatus } from '@/schemas';
-import { timestampFromDate } from '@/schemas/timestamps';
+import { timestampFromDate, timestampNow } from '@/schemas/timestamps';
 import { deleteConfirmed, mergeLater, setConfirmed, updateConfirmed } from '@/services/firestore';
 import { completeQuote } from '../rules/newQuote';
 import { lineFields, linesOf, toFields } from '../rules/quoteFields';
@@ -184,18 +184,25 @@ test('a screen that is out of date cannot change a paid invoice', async () => {
   await operations.updateDocumentStatus('q', QuoteStatus.OVERDUE);
   await expect(operations.editQuote(quote, {})).rejects.toThrow();
   await expect(operations.deleteQuote('q')).rejects.toThrow();
-  await expect(operations.discardQuote('q')).rejects.toThrow();
+  await expect(operations.discardQuote('q', [quote])).rejects.toThrow();
   expect(update).not.toHaveBeenCalled();
   expect(remove).not.toHaveBeenCalled();
   expect(requestPdf).not.toHaveBeenCalled();
 });
 
-test('a new quote that a colleague has shared is deleted, but not by discarding it', async () => {
-  store({ status: 'SHARED', lastSharedDate: timestampFromDate(new Date()) });
-  await expect(operations.discardQuote('q')).rejects.toThrow();
-  expect(remove).not.toHaveBeenCalled();
+test.each([
+  ['is stored as it was sent', {}, true],
+  ['is stored as an earlier attempt sent it', { title: 'First' }, true],
+  ['has got its PDF', { pdfReference: 'a.pdf', lastGeneratedPdfDate: timestampNow() }, true],
+  ['a colleague has worked out', { lineItems: [line('added', 8000)], totalAmount: 8000 }, false],
+  ['a colleague has shared', { status: 'SHARED', lastSharedDate: timestampNow() }, false],
+])('discarding a new quote that %s deletes it: %s', async (_, changes, isDeleted) => {
+  const createdDate = timestampFromDate(quote.createdDate);
+  store({ ...quote, createdDate, lastUpdatedAt: timestampNow(), ...changes });
+  await operations.discardQuote('q', [{ ...quote, title: 'First' }, quote]).catch(() => {});
+  expect(remove).toHaveBeenCalledTimes(isDeleted ? 1 : 0);
   await operations.deleteQuote('q');
-  expect(remove).toHaveBeenCalled();
+  expect(remove).toHaveBeenCalledTimes(isDeleted ? 2 : 1);
 });
 
 test('a conversion whose answer was lost is repeated, with what was changed since', async () => {

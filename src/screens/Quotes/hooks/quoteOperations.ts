@@ -73,6 +73,12 @@ const isUnchanged = (stored: StoredFields, { pdfReference, lastUpdatedAt }: Quot
   stored.pdfReference === pdfReference &&
   stored.lastUpdatedAt?.toMillis() === lastUpdatedAt?.getTime();
 
+/** Only fields that were sent count: the server dates each save and adds the PDF. */
+function isStoredAs(sent: Quote, stored: StoredFields) {
+  const quote = QuoteSchema.parse(stored);
+  return isSameValue(quote, { ...quote, ...sent, lastUpdatedAt: quote.lastUpdatedAt });
+}
+
 export function quoteOperations(companyId: number, company?: CompanyV2) {
   const knownAddress = company?.saasTempOnly?.companyAddress;
 
@@ -94,12 +100,13 @@ export function quoteOperations(companyId: number, company?: CompanyV2) {
     }
   }
 
-  const removeQuote = (quoteId: string, isDiscarded = false) =>
+  const removeQuote = (quoteId: string, versions?: Quote[]) =>
     deleteConfirmed({
       ...quoteDocument(companyId, quoteId),
-      check({ converted, lastSharedDate }) {
-        if (converted) throw new Error('An invoice cannot be deleted');
-        if (isDiscarded && lastSharedDate) throw new Error('A colleague has shared the quote');
+      check(stored) {
+        if (stored.converted) throw new Error('An invoice cannot be deleted');
+        const hasChanged = versions?.every(version => !isStoredAs(version, stored));
+        if (hasChanged) throw new Error('A colleague has changed the quote');
       },
     });
 
@@ -242,8 +249,8 @@ export function quoteOperations(companyId: number, company?: CompanyV2) {
       });
     },
 
-    /** Deletes a new quote whose save "failed" but may have arrived, unless a colleague has shared it. */
-    discardQuote: (quoteId: string) => removeQuote(quoteId, true),
+    /** Deletes a new quote if a save has arrived, perhaps one that "failed". A colleague's work stays. */
+    discardQuote: (quoteId: string, sent: Quote[]) => removeQuote(quoteId, sent),
 
     async deleteQuote(quoteId: string) {
       await removeQuote(quoteId);

@@ -5,6 +5,7 @@ import {
   type Quote,
   QuoteStatus,
 } from '@/schemas';
+import { isSameValue } from '@/services/firestore/isSameValue';
 import { DEFAULT_TITLE } from '../texts';
 
 /** A quote with everything that the editor shows. */
@@ -46,7 +47,10 @@ export const completeQuote = (fields: Partial<Quote>, startedAt: Date): QuoteRec
   ...DEFAULT_NEW_QUOTE,
   createdDate: startedAt,
   lastUpdatedAt: startedAt,
-  ...Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined)),
+  // A missing customer is read as one without any field.
+  ...Object.fromEntries(
+    Object.entries(fields).filter(([, value]) => !isSameValue(value ?? {}, {})),
+  ),
 });
 
 export const fieldsOfLead = (lead: Lead): Partial<Quote> => ({

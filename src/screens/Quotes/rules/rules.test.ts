@@ -1,7 +1,8 @@
-import { type Quote, QuoteStatus } from '@/schemas';
+import { type Quote, QuoteSchema, QuoteStatus } from '@/schemas';
 import { toAddressLine } from './formats';
+import { completeQuote } from './newQuote';
 import { hasPDFGenerationFailed, isPastDue, isPaymentExpected } from './status';
-import { toVatDigits, validatePhoneNumber } from './validators';
+import { toVatDigits, validateCustomerDetails, validatePhoneNumber } from './validators';
 
 test.each([
   ['', true],
@@ -16,6 +17,14 @@ test.each([
 ])('the phone number "%s" is acceptable: %s', (text, expected) => {
   expect(validatePhoneNumber(text)).toBe(expected);
 });
+
+test.each([{}, { homeownerDetails: null }, { homeownerDetails: {} }])(
+  'a stored quote with %j lacks its customer',
+  fields => {
+    const quote = completeQuote(QuoteSchema.parse({ quoteId: 'q', ...fields }), new Date());
+    expect(validateCustomerDetails(quote.homeownerDetails)).toBe(false);
+  },
+);
 
 test.each(['GB 123 4567 89 001', '\u06f1\u06f2\u06f3456789'])(
   'the VAT number "%s" keeps all nine digits',
