@@ -120,9 +120,12 @@ test('a renewal keeps what the back office wrote meanwhile', async ({ page }) =>
   await chooseExpiry(page, 300);
   await expect(button(page, 'Save')).toBeEnabled();
   await buttons(page, 'Remove').first().click();
-  await failNextUpload(member);
-  await addDocument(page, pdf('new.pdf'));
-  await button(page, 'Retry').click();
+  for (const name of ['new.pdf', 'left-out.pdf']) {
+    await failNextUpload(member);
+    await addDocument(page, pdf(name));
+  }
+  await expect(buttons(page, 'Retry')).toHaveCount(2);
+  await buttons(page, 'Retry').first().click();
 
   const history = [audit, { ...audit, caseNumber: 78 }];
   const meanwhile = { history, registrationNumber: '604218', approvalType: 'PANEL' };

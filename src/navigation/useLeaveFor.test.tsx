@@ -1,4 +1,8 @@
-import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import {
+  createNavigationContainerRef,
+  NavigationContainer,
+  useRoute,
+} from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, render } from '@testing-library/react-native';
 import { ALBUM_SCREEN } from '@/config';
@@ -15,24 +19,37 @@ function Form() {
   return null;
 }
 
-test('a save that ends beneath another screen leads on when the member is back', async () => {
-  const navigation = createNavigationContainerRef<Record<string, undefined>>();
-  const routes = () => navigation.getRootState()?.routes.map(({ name }) => name);
+const FormScreen = () => <Form key={JSON.stringify(useRoute().params)} />;
+
+const navigation = createNavigationContainerRef<Record<string, object | undefined>>();
+const routes = () => navigation.getRootState()?.routes.map(({ name }) => name);
+
+beforeEach(async () => {
   const initialState = { index: 1, routes: [{ name: 'Home' }, { name: 'Form' }] };
   await render(
     <NavigationContainer ref={navigation} initialState={initialState}>
       <Stack.Navigator screenOptions={{ animation: 'none' }}>
         <Stack.Screen name="Home" component={Empty} />
-        <Stack.Screen name="Form" component={Form} />
+        <Stack.Screen name="Form" component={FormScreen} />
         <Stack.Screen name="Chat" component={Empty} />
         <Stack.Screen name={ALBUM_SCREEN} component={Empty} />
       </Stack.Navigator>
     </NavigationContainer>,
   );
+});
+
+test('a save that ends beneath another screen leads on when the member is back', async () => {
   await act(async () => navigation.navigate('Chat'));
   await act(async () => finishSave());
   expect(routes()).toEqual(['Home', 'Form', 'Chat']);
 
   await act(async () => navigation.goBack());
   expect(routes()).toEqual(['Home', ALBUM_SCREEN]);
+});
+
+test('a save leads nowhere once a link has opened another record in its screen', async () => {
+  const finishFirst = finishSave;
+  await act(async () => navigation.navigate('Form', { id: 2 }));
+  await act(async () => finishFirst());
+  expect(routes()).toEqual(['Home', 'Form']);
 });

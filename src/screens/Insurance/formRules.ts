@@ -35,7 +35,7 @@ const isPolicyValid = ({ insuredBy, policyExpiryDate }: Policy, now: Date) =>
   !!policyExpiryDate &&
   policyExpiryDate > now;
 
-const isPolicyChanged = (state: Policy, record?: PLI) =>
+const isPolicyChanged = (state: Policy, record?: Policy) =>
   record?.insuredBy !== cleanPliInsurerText(state.insuredBy) ||
   !areDatesEqual(record?.policyExpiryDate, state.policyExpiryDate);
 
@@ -53,6 +53,9 @@ export function toPliFormState(record: PLI, now: Date): PliFormState {
 
 export const isFormStateValid = (state: PliFormState, now: Date) =>
   state.active === false || (state.active === true && isPolicyValid(state, now));
+
+export const isFormStateDirty = (state: PliFormState, record: PliFormState) =>
+  state.active !== record.active || isPolicyChanged(state, record);
 
 export const prepareSelfCertifyPLIData = ({ active, ...policy }: PliFormState) => ({
   active,

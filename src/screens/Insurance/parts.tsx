@@ -4,7 +4,7 @@ import { add } from 'date-fns/add';
 import { isSameDay } from 'date-fns/isSameDay';
 import { Keyboard, View } from 'react-native';
 import { DatePicker, removeTimeFromDate } from '@/components';
-import { useNow } from '@/services/clock';
+import { useToday } from '@/services/clock';
 import { logEvent } from '@/services/telemetry';
 import type { Policy } from './formRules';
 import { DATE_PICKER_DETAILS, INSURER_INPUT, PLI_DETAILS } from './texts';
@@ -33,7 +33,7 @@ interface PolicyFieldsProps {
 
 /** The insurer and the expiry date. */
 export function PolicyFields({ policy, onChange, isDisabled, events, testIds }: PolicyFieldsProps) {
-  const now = useNow();
+  const now = useToday();
   const { policyExpiryDate } = policy;
 
   function chooseDate(date: Date) {

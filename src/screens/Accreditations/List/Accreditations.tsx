@@ -12,7 +12,7 @@ import {
   SOMETHING_WENT_WRONG,
   TRY_AGAIN,
 } from '@/config';
-import { useNow } from '@/services/clock';
+import { useToday } from '@/services/clock';
 import { useFeatureFlag } from '@/state';
 import { AccreditationStatus, getStatusLine, type ListItem, toListItems } from '../statusRules';
 import { ACCREDITATIONS } from '../texts';
@@ -36,7 +36,7 @@ export function Accreditations() {
 function AccreditationsV1() {
   const { bottom } = useSafeAreaInsets();
   const library = useAccreditationLibrary();
-  const now = useNow();
+  const now = useToday();
   const { data, loading, error } = useAccreditations();
   // A record has no row without its entry in the library.
   const hasFailed = data ? data.length > 0 && library.error && library.map.size === 0 : error;

@@ -9,7 +9,7 @@ import { createTessalStyles, createTestIds } from '@bwk/style';
 import { format } from 'date-fns/format';
 import { View } from 'react-native';
 import type { Accreditation, CompanyAccreditation } from '@/schemas';
-import { useNow } from '@/services/clock';
+import { useToday } from '@/services/clock';
 import { AccreditationLogo } from '../parts/AccreditationLogo';
 import { AccreditationStatus, daysUntilExpiration } from '../statusRules';
 import { ACCREDITATIONS_STATE_DESCRIPTIONS as TEXT } from '../texts';
@@ -39,7 +39,7 @@ export function AccreditationHeader({
   accreditation: { name, logoFilename, canExpire },
   companyAccreditation: record,
 }: AccreditationHeaderProps) {
-  const now = useNow();
+  const now = useToday();
   const countsDown = status === ExpiresSoon || status === FurtherActionRequired;
   return (
     <View style={styles.header} testID={headerIds.ROOT}>

@@ -3,7 +3,7 @@ import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { DatePicker, SaveButton, showFailureToast, useSingleAction } from '@/components';
 import type { Accreditation, Attachment, CompanyAccreditation } from '@/schemas';
-import { useNow } from '@/services/clock';
+import { useToday } from '@/services/clock';
 import { accreditationsUploadService } from '@/services/storage';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { differsFromRecord, isUpdateFormValid, toEventParams } from '../formRules';
@@ -41,13 +41,14 @@ export function AccreditationUpdateForm({
   const kept = stored.filter(({ reference }) => !removedProof.includes(reference));
   const uploads = useProofUploads(entry.accreditationId);
   useClearedUploads();
-  const now = useNow();
+  const now = useToday();
 
   const [save, isSaving] = useSingleAction(() => {
     logEvent(EVENT_TYPE.ACCREDITATIONS_VIEW_SUBMIT, toEventParams(entry));
     const addedProof = uploads.getFinishedUploads();
     const renewal = { expiryDate: chosenDate, addedProof, removedProof };
-    return updateAccreditation(entry, renewal).catch(showFailureToast);
+    // Whatever the renewal leaves out, such as a failed upload, ends with it.
+    return updateAccreditation(entry, renewal).then(() => onUnsavedWork(false), showFailureToast);
   });
 
   const isStored = (proof: Attachment) =>

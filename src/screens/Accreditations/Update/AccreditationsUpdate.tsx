@@ -14,6 +14,7 @@ import {
   useHasLasted,
   useLogEffect,
   useSingleAction,
+  useUnsavedWork,
   WebStyledScrollView,
 } from '@/components';
 import {
@@ -24,7 +25,7 @@ import {
   TRY_AGAIN,
 } from '@/config';
 import { useOnceInFront } from '@/navigation';
-import { useNow } from '@/services/clock';
+import { useToday } from '@/services/clock';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { toEventParams } from '../formRules';
 import { AccreditationDisclaimer } from '../parts/AccreditationDisclaimer';
@@ -57,11 +58,12 @@ function AccreditationPage({ id }: { id: number }) {
   const library = useAccreditationLibrary();
   const { data: record, loading, error, ...actions } = useAccreditation(id);
   const entry = library.map.get(id);
-  const now = useNow();
+  const now = useToday();
   const status = record ? calculateAccreditationStatus(record, entry, now) : PendingReview;
   const needsRenewal = status !== Active && status !== PendingReview;
   // A renewal that the member has begun outlasts the need for it.
   const [isRenewing, setIsRenewing] = useState(false);
+  useUnsavedWork(isRenewing);
 
   const isKnown = !!entry;
   useLogEffect(EVENT_TYPE.ACCREDITATIONS_VIEW, isKnown && { status, ...toEventParams(entry) }, [

@@ -5,7 +5,7 @@ import { type ReactNode, useCallback, useEffect } from 'react';
 import { View } from 'react-native';
 import { CancelChangesModal, ContentSegment, SaveButton, WebStyledScrollView } from '@/components';
 import type { PLI } from '@/schemas';
-import { useNow } from '@/services/clock';
+import { useToday } from '@/services/clock';
 import { EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { PLIStatusHeader, PolicyFields } from '../parts';
 import { getPliStatus } from '../pliStatus';
@@ -21,7 +21,7 @@ interface DocUploadProps {
 
 /** The member proves their insurance with documents, which the back office reviews. */
 export function DocUpload(props: DocUploadProps) {
-  const pliStatus = getPliStatus(props.insuranceData, useNow());
+  const pliStatus = getPliStatus(props.insuranceData, useToday());
   useFocusEffect(
     useCallback(() => {
       logEvent(EVENT_TYPE.PLI_UPLOAD_VIEWED, {

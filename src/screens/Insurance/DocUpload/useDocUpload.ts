@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { useSingleAction } from '@/components';
 import type { PLI } from '@/schemas';
-import { useNow } from '@/services/clock';
+import { useToday } from '@/services/clock';
 import {
   createFileValidator,
   DOC_UPLOAD_ERRORS,
@@ -47,7 +47,7 @@ const deleteStoredFile = ({ reference }: PliDocument) =>
 /** The form that submits policy documents for review. */
 export function useDocUpload(record?: PLI) {
   const companyId = useCompanyId(COMPANY_ID_ERROR);
-  const now = useNow();
+  const now = useToday();
   const [state, setState] = usePliForm(record);
   const [validationErrorMessage, setValidationErrorMessage] = useState<string>();
   // A submission that seemed to fail may still arrive, and then the record names its documents.

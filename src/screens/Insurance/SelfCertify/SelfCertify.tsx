@@ -9,7 +9,7 @@ import {
   WebStyledScrollView,
 } from '@/components';
 import type { PLI } from '@/schemas';
-import { useNow } from '@/services/clock';
+import { useToday } from '@/services/clock';
 import { ANALYTICS_ACTION_TYPE, EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { PLIStatusHeader, PolicyFields } from '../parts';
 import { getPliStatus } from '../pliStatus';
@@ -28,7 +28,7 @@ interface SelfCertifyProps {
 
 /** The member states whether they are insured, and by whom until when. */
 export function SelfCertify(props: SelfCertifyProps) {
-  const pliStatus = getPliStatus(props.insuranceData, useNow());
+  const pliStatus = getPliStatus(props.insuranceData, useToday());
   useLogEffect(`${EVENT_TYPE.PLI_SELF_CERTIFY}_${ANALYTICS_ACTION_TYPE.VIEWED}`, { pliStatus }, []);
 
   return (

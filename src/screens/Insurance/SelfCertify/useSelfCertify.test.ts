@@ -59,3 +59,13 @@ test('a policy that runs out while its insurer is typed keeps the fields open', 
   await act(() => result.current.reset());
   expect(result.current.showsPolicy).toBe(false);
 });
+
+test('a blank behind the insurer is no change, and can be typed', async () => {
+  const { result } = await renderHook(useSelfCertify, { initialProps: insuredBy('Severn', 9) });
+  const type = (name: string) => act(() => result.current.setValue('insuredBy', name));
+  await type('Severn ');
+  expect(result.current).toMatchObject({ hasUnsavedChanges: false, canSave: false });
+  expect(result.current.values.insuredBy).toBe('Severn ');
+  await type('Severn M');
+  expect(result.current).toMatchObject({ hasUnsavedChanges: true, canSave: true });
+});

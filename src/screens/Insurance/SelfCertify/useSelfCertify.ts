@@ -1,17 +1,23 @@
 import { useRecordForm } from '@/components';
 import type { PLI } from '@/schemas';
-import { useNow } from '@/services/clock';
+import { useToday } from '@/services/clock';
 import { ANALYTICS_ACTION_TYPE, EVENT_TYPE, logEvent } from '@/services/telemetry';
 import { useCompanyId } from '@/session';
-import { isFormStateValid, prepareSelfCertifyPLIData, toPliFormState } from '../formRules';
+import {
+  isFormStateDirty,
+  isFormStateValid,
+  prepareSelfCertifyPLIData,
+  toPliFormState,
+} from '../formRules';
 import { COMPANY_ID_ERROR, TOASTER_TEXT } from '../texts';
 import { reportPliError, showPliToast, writePli } from '../usePliForm';
 
 export function useSelfCertify(record: PLI) {
   const companyId = useCompanyId(COMPANY_ID_ERROR);
-  const now = useNow();
+  const now = useToday();
+  const stored = toPliFormState(record, now);
   const form = useRecordForm({
-    record: toPliFormState(record, now),
+    record: stored,
     onSave: answers => writePli(companyId, prepareSelfCertifyPLIData(answers)),
     onSaved() {
       showPliToast({ type: 'success', text1: TOASTER_TEXT.SUCCESS });
@@ -22,10 +28,12 @@ export function useSelfCertify(record: PLI) {
       showPliToast({ type: 'error', text1: TOASTER_TEXT.ERROR });
     },
   });
+  const hasUnsavedChanges = form.hasUnsavedChanges && isFormStateDirty(form.values, stored);
   return {
     ...form,
-    canSave: form.canSave && isFormStateValid(form.values, now),
+    hasUnsavedChanges,
+    canSave: form.canSave && hasUnsavedChanges && isFormStateValid(form.values, now),
     // A policy that runs out while the member writes takes back the answer, but not the fields.
-    showsPolicy: form.values.active ?? form.hasUnsavedChanges,
+    showsPolicy: form.values.active ?? hasUnsavedChanges,
   };
 }

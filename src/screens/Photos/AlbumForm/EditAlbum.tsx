@@ -16,6 +16,10 @@ const testIds = createTestIds('edit-album-screen', {
 
 export function EditAlbum() {
   const { albumId } = useRoute<ScreenRoute<'Edit album'>>().params;
+  return <EditAlbumPage key={albumId} albumId={albumId} />;
+}
+
+function EditAlbumPage({ albumId }: { albumId: string }) {
   const { albumData, hookState, editPhotoAlbum } = usePhotoAlbums(albumId);
   const leaveFor = useLeaveFor('popTo');
 
@@ -25,7 +29,6 @@ export function EditAlbum() {
   return (
     <AlbumFormPage>
       <AlbumForm
-        key={albumId}
         record={{ title, description }}
         submitLabel="Save"
         onSave={(_, touched) => editPhotoAlbum(albumId, touched)}

@@ -1,4 +1,5 @@
 import { type Image, ImageTag } from '@/schemas';
+import { timestampFromDate } from '@/schemas/timestamps';
 import type { PathDescriptor, StoredFields } from '@/services/firestore';
 import {
   addPhotos,
@@ -64,6 +65,7 @@ const live = (id: string) =>
     type: 'PHOTO',
     status: 'LIVE',
     url: `${id}.jpg`,
+    dateCreated: timestampFromDate(new Date(2024, 2, 5)),
     metadata: { width: 4 },
     unknownField: 1,
   }) as unknown as Image;
@@ -75,7 +77,7 @@ beforeEach(() => {
   mockStored = {
     company: { albums: [{ id: 'baths', imageCount: 9, thumbnail: 'a.jpg' }, { id: 'other' }] },
     baths: {
-      items: [live('a'), live('b'), { id: 'c', status: 'AI_FLAGGED' }],
+      items: [live('a'), live('b'), { ...live('c'), status: 'AI_FLAGGED' }],
       itemsOrder: ['a', 'b', 'c'],
     },
     other: {},
@@ -98,10 +100,17 @@ it('makes one album however often the creation is repeated: first in the order, 
 
 it('changes albums and their items beside damaged ones', async () => {
   mockStored.company!.albums.push(null);
-  mockStored.baths!.items.push(null);
+  const unseen = { ...live('unseen'), dateCreated: 'yesterday' };
+  mockStored.baths!.items.push(null, unseen);
+  mockStored.baths!.itemsOrder.unshift('unseen');
   await createAlbum({ companyId: 7, albumId: 'new', formData });
   await deletePhotos({ ...album, selectedImageIds: ['a'] });
-  expect(mockStored.company!.albums).toMatchObject([{ imageCount: 2 }, {}, { id: 'new' }]);
+  expect(mockStored.company!.albums).toMatchObject([
+    { imageCount: 2, thumbnail: 'b.jpg' },
+    {},
+    { id: 'new' },
+  ]);
+  expect(mockStored.baths!.items).toContain(unseen);
 });
 
 it('takes a new album back only while nobody has put photos into it', async () => {

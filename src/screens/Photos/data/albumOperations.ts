@@ -1,7 +1,7 @@
 // Every change to an album. Each is one transaction over the album and its summary in the company's
 // document, and starts from what is stored: the back end writes to both at any time.
 import { isImageFlagged } from '@/components';
-import type { Album, AlbumDetails, Image, ImageRotation, ImageTag } from '@/schemas';
+import { type Album, type AlbumDetails, Image, type ImageRotation, type ImageTag } from '@/schemas';
 import {
   albumDocument,
   arrayUnion,
@@ -114,8 +114,11 @@ function changeItem(
   });
 }
 
-function thumbnailOf(contents: Contents) {
-  const item = getAlbumThumbnail(contents);
+/** Damaged items stay stored, but no screen shows them. */
+const shown = (items: Image[]) => items.filter(item => Image.safeParse(item).success);
+
+function thumbnailOf({ items, itemsOrder }: Contents) {
+  const item = getAlbumThumbnail({ items: shown(items), itemsOrder });
   return { thumbnail: item?.url ?? null, thumbnailMetadata: item?.metadata ?? null };
 }
 
@@ -235,12 +238,13 @@ function removing({ items, itemsOrder }: Contents, ids: string[]) {
     items: items.filter(({ id }) => !removed.has(id)),
     itemsOrder: itemsOrder.filter(id => !removed.has(id)),
   };
+  const left = shown(album.items);
   return {
     album,
     summary: {
       ...thumbnailOf(album),
-      imageCount: album.items.length,
-      flaggedImageCount: album.items.filter(({ status }) => isImageFlagged(status)).length,
+      imageCount: left.length,
+      flaggedImageCount: left.filter(({ status }) => isImageFlagged(status)).length,
     },
   };
 }
@@ -287,7 +291,7 @@ export function moveAlbumItem({
         albums: withChanged(withChanged(albums, albumId, left.summary), targetAlbumId, {
           // The back end gives an album its cover only when a file arrives.
           ...(!summary.thumbnail && thumbnailOf({ items, itemsOrder })),
-          imageCount: items.length,
+          imageCount: shown(items).length,
         }),
       });
     },
