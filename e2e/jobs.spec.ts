@@ -278,15 +278,27 @@ test('a decline can be undone, and stands once the member leaves', async ({ page
   await expect(button(page, "I'm interested")).toBeVisible();
   await stored(member).toMatchObject({ status: 'OFFERED' });
 
-  // The toast's own time never runs out here: only leaving can commit the decline.
+  // The toast's own time never runs out here: only leaving can commit the declines.
   await prolongToasts(page, 2500, 1e9);
   await button(page, 'Not for me').click();
   await expect(page.getByText('Undo')).toBeInViewport();
-  await goBack(page);
+  await addLead(member, 'B');
+  await followLink(member, 'bwktraderapp://jobs/B');
   await stored(member).toMatchObject({ status: 'DECLINED' });
+  await expect(page.getByTestId('job-details-card')).toContainText('Job B');
+  await expect(page.getByText('Undo')).toBeHidden();
+
+  await button(page, 'Not for me').click();
+  await expect(page.getByText('Undo')).toBeInViewport();
+  await goBack(page);
+  await stored(member, 'B').toMatchObject({ status: 'DECLINED' });
   await expect
     .poll(async () => (await member.events()).filter(name => name?.includes('undo_toast')))
-    .toEqual(['jobs_job_undo_toast_cancelled', 'jobs_job_undo_toast_declined']);
+    .toEqual([
+      'jobs_job_undo_toast_cancelled',
+      'jobs_job_undo_toast_declined',
+      'jobs_job_undo_toast_declined',
+    ]);
 });
 
 test('a link answers a job once', async ({ page }) => {
@@ -424,17 +436,22 @@ test('the list asks how an accepted job is getting on', async ({ page }) => {
   await expect(page.getByText('Update lead progress')).toHaveCount(0);
 });
 
-test('a call log that cannot be read says so, and can be asked for again', async ({ page }) => {
+test('a call log that is refused can be asked for again, and leaves out damaged entries', async ({
+  page,
+}) => {
   await setRemoteConfig(page, { enable_jobs_call_sms: 'true' });
   await page.clock.install();
   const member = await Member.create();
-  const entry = `companies/${member.companyId}/secureContacts/1`;
-  await member.write(entry, {
-    secureContactType: 2,
-    fromPhoneNumber: '07700900456',
-    contactTime: minutesAgo(90),
-    durationSeconds: 3725,
-  });
+  for (const secureContactType of [0, 2]) {
+    await member.write(`companies/${member.companyId}/secureContacts/${secureContactType}`, {
+      secureContactType,
+      fromPhoneNumber: '07700900456',
+      contactTime: minutesAgo(90),
+      durationSeconds: 3725,
+    });
+  }
+  const path = `secure-contacts-logs/${member.companyId}`;
+  await failNext({ service: 'member-data', path, status: 403, times: 4 });
   await signIn(page, member);
   await openTab(page, 'Calls/SMS');
   await expect(async () => {
@@ -443,9 +460,9 @@ test('a call log that cannot be read says so, and can be asked for again', async
     await expect(page.getByText('Something went wrong')).toBeVisible({ timeout: 300 });
   }).toPass();
 
-  await member.write(entry, { secureContactType: 0 });
   await button(page, 'Refresh page').click();
   await expect(page.getByText('Duration: 62:05')).toBeVisible();
+  await expect(page.getByTestId('secure-contact-card')).toHaveCount(1);
 });
 
 test('a member who chats reaches the homeowner of a chat job by message', async ({ page }) => {

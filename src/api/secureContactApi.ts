@@ -1,5 +1,6 @@
 import { z } from 'zod';
 import { config } from '@/config';
+import { readableRecords } from '@/schemas';
 import { getFirebaseAuthToken } from '@/services/firebase';
 import { createApiClient } from './createApiClient';
 import { parseData } from './parseData';
@@ -20,7 +21,7 @@ export const LogItemSchema = z.object({
 });
 export type LogItem = z.infer<typeof LogItemSchema>;
 
-const SecureContactLogsResponseSchema = z.array(LogItemSchema);
+const SecureContactLogsResponseSchema = readableRecords(LogItemSchema);
 
 /** The calls and text messages that reached the member through a masked number. */
 class SecureContactApi {

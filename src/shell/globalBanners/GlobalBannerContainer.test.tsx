@@ -20,9 +20,9 @@ const banners = {
   reviews: /search position/,
 };
 
-const App = ({ route = 'More' }) => (
+const App = ({ route = 'More', tab = 'Some tab' }) => (
   <CompanyContext value={{ companyV2: { albums: [{ imageCount: 0 }] } } as any}>
-    <GlobalBannerContainer currentRoutes={['Tabs', route, 'Some tab']} />
+    <GlobalBannerContainer currentRoutes={['Tabs', route, tab]} />
   </CompanyContext>
 );
 
@@ -85,6 +85,22 @@ test('a banner makes way on the screen that it leads to', async () => {
   expect(shown()).toEqual(['photos']);
   await screen.rerender(<App route="Photos" />);
   expect(shown()).toEqual(['insurance']);
+});
+
+test('the banner for reviews shows on one tab beside those that collect them, and leads there', async () => {
+  jest
+    .mocked(source.getValue)
+    .mockImplementation(key => (key === 'enable_banner_no_reviews' ? 'true' : undefined));
+  await open('Jobs');
+  expect(shown()).toEqual([]);
+  for (const tab of ['Overview', 'Request']) {
+    await screen.rerender(<App route="Reviews" tab={tab} />);
+    expect(shown()).toEqual([]);
+  }
+  await screen.rerender(<App route="Reviews" tab="Reviewers" />);
+  expect(shown()).toEqual(['reviews']);
+  await press();
+  expect(navigate).toHaveBeenCalledWith('Reviews', { screen: 'Request' });
 });
 
 test('nothing shows before it is known whether there are reviews', async () => {

@@ -2,8 +2,10 @@ import {
   INSURANCE_SCREEN,
   JOBS_SCREEN,
   PHOTOS_SCREEN,
-  type PlainScreen,
+  REVIEWS_REQUEST,
+  REVIEWS_REVIEWERS,
   REVIEWS_SCREEN,
+  type ScreenTarget,
 } from '@/config';
 import * as events from './bannerEvents';
 
@@ -14,9 +16,11 @@ export interface Banner {
   desktopLabel?: string;
   secondaryLabel?: string;
   buttonText: string;
-  navigationRoute?: PlainScreen;
+  navigationRoute?: ScreenTarget;
   /** Where the banner would tell the member what the screen already shows. */
   excludedRoutes: string[];
+  /** A tab of an excluded screen that shows the banner all the same. */
+  includedTab?: string;
   viewedEvent: string;
   convertedEvent: string;
   dismissedEvent: string;
@@ -42,7 +46,7 @@ export const USER_EXPIRED_PLI_BANNER: Banner = {
     "You're likely missing out on leads as your **Public Liability Insurance** has expired. Members with up-to-date PLI get at least 25% more enquiries.",
   secondaryLabel: 'Have active PLI?',
   buttonText: 'Update now',
-  navigationRoute: INSURANCE_SCREEN,
+  navigationRoute: [INSURANCE_SCREEN],
   excludedRoutes: [INSURANCE_SCREEN],
   viewedEvent: events.OPTIMISE_BANNER_PLI_EXPIRED_VIEWED,
   convertedEvent: events.OPTIMISE_BANNER_PLI_EXPIRED_CLICKED,
@@ -58,7 +62,7 @@ export const USER_DEFERRED_REJECTED_PLI_BANNER: Banner = {
     "Upload your **Public Liability Insurance** to avoid impacting your search visibility. If you don't upload your PLI your business won't appear in Brindlewick search results.",
   secondaryLabel: 'Have valid PLI?',
   buttonText: 'Update now',
-  navigationRoute: INSURANCE_SCREEN,
+  navigationRoute: [INSURANCE_SCREEN],
   excludedRoutes: [INSURANCE_SCREEN],
   viewedEvent: events.OPTIMISE_BANNER_NO_PLI_VIEWED,
   convertedEvent: events.OPTIMISE_BANNER_NO_PLI_CLICKED,
@@ -73,7 +77,7 @@ export const USER_NO_PHOTOS_BANNER: Banner = {
   desktopLabel:
     "You're missing **photos**. Showcase your work and impress potential customers by uploading some more photos to gallery. It's simple and easy to do!",
   buttonText: 'Upload photos',
-  navigationRoute: PHOTOS_SCREEN,
+  navigationRoute: [PHOTOS_SCREEN],
   excludedRoutes: [PHOTOS_SCREEN],
   viewedEvent: events.OPTIMISE_BANNER_NO_PHOTOS_VIEWED,
   convertedEvent: events.OPTIMISE_BANNER_NO_PHOTOS_CLICKED,
@@ -88,8 +92,9 @@ export const USER_NO_REVIEWS_BANNER: Banner = {
   desktopLabel:
     "Your position in search is being impacted as you haven't had any **reviews** in the **last 6 months**. Getting regular reviews is great for your profile, building your reputation and credibility.",
   buttonText: 'Collect a review',
-  navigationRoute: REVIEWS_SCREEN,
+  navigationRoute: [REVIEWS_SCREEN, { screen: REVIEWS_REQUEST }],
   excludedRoutes: [REVIEWS_SCREEN, JOBS_SCREEN],
+  includedTab: REVIEWS_REVIEWERS,
   viewedEvent: events.OPTIMISE_BANNER_NO_REVIEWS_VIEWED,
   convertedEvent: events.OPTIMISE_BANNER_NO_REVIEWS_CLICKED,
   dismissedEvent: events.OPTIMISE_BANNER_NO_REVIEWS_DISMISSED,

@@ -1,6 +1,6 @@
 import { DocStatusType } from '@bwk/kit';
 import { getPliStatus, useInsurance } from '@/screens/Insurance';
-import { useNow } from '@/services/clock';
+import { useToday } from '@/services/clock';
 import { useCompanyContext } from '@/session';
 import { useRemoteConfigBoolean, useRemoteConfigString } from '@/state';
 import {
@@ -24,7 +24,7 @@ export function useEligibleBanners(hasRecentReviews: boolean | null): Banner[] {
   const isPliOn = useRemoteConfigBoolean('enable_banner_pli');
   const isPhotosOn = useRemoteConfigBoolean('enable_banner_no_photos');
   const isReviewsOn = useRemoteConfigBoolean('enable_banner_no_reviews');
-  const pliStatus = getPliStatus(useInsurance().insuranceData, useNow());
+  const pliStatus = getPliStatus(useInsurance().insuranceData, useToday());
   const hasPhotos = useCompanyContext().companyV2?.albums?.some(album => album.imageCount > 0);
 
   const banners: [isEligible: boolean, Banner][] = [

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { BANNER_LAST_SEEN_DATE, type PlainNavigation } from '@/config';
+import { BANNER_LAST_SEEN_DATE } from '@/config';
 import { useHasRecentReviews } from '@/screens/Insights';
 import { useInsurance } from '@/screens/Insurance';
 import { deviceStore } from '@/services/deviceStore';
@@ -19,7 +19,7 @@ const ignore = () => {};
 
 /** The banners for the display, which shows the first. */
 export function useGlobalBanners(currentRoutes: string[]) {
-  const { navigate } = useNavigation<PlainNavigation>();
+  const { navigate } = useNavigation();
   const { insuranceData } = useInsurance();
   const hasRecentReviews = useHasRecentReviews();
   const eligible = useEligibleBanners(hasRecentReviews);
@@ -66,14 +66,18 @@ export function useGlobalBanners(currentRoutes: string[]) {
   }
 
   return candidates
-    .filter(({ excludedRoutes }) => !excludedRoutes.some(name => currentRoutes.includes(name)))
+    .filter(
+      ({ excludedRoutes, includedTab = '' }) =>
+        currentRoutes.includes(includedTab) ||
+        !excludedRoutes.some(name => currentRoutes.includes(name)),
+    )
     .map(({ id, navigationRoute, convertedEvent, dismissedEvent, ...texts }) => ({
       ...texts,
       id,
       onViewed: onViewed[id],
       onPress() {
         logEvent(convertedEvent);
-        if (navigationRoute) navigate(navigationRoute);
+        if (navigationRoute) navigate(...navigationRoute);
         setOfferedIds([]);
         remember(id, LastBannerAction.Converted);
       },

@@ -4,7 +4,7 @@ import { isValid } from 'date-fns/isValid';
 import { parseISO } from 'date-fns/parseISO';
 import { View } from 'react-native';
 import { type LogItem, SecureContactTypeEnum } from '@/api';
-import { useNow } from '@/services/clock';
+import { useToday } from '@/services/clock';
 import { formatRelativeDate } from '../rules/relativeDates';
 import {
   formatSecureContactCallDuration,
@@ -13,7 +13,7 @@ import {
 } from './callLogFormats';
 
 export function SecureContactCard({ cardDetails }: { cardDetails: LogItem }) {
-  const now = useNow();
+  const now = useToday();
   const { secureContactType, fromPhoneNumber, contactTime, durationSeconds } = cardDetails;
   const time = parseISO(contactTime ?? '');
   const hasTime = isValid(time);

@@ -6,7 +6,7 @@ import { type ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FormPage } from '@/components';
 import type { Lead } from '@/schemas';
-import { useNow } from '@/services/clock';
+import { useToday } from '@/services/clock';
 import { isJobDeclined } from '../rules/leadStatus';
 import { formatSingleJobRelativeDate } from '../rules/relativeDates';
 import { JobDetailsMessageConsumerSection } from './Contact/JobDetailsMessageConsumerSection';
@@ -27,7 +27,7 @@ import { useJobVisit } from './useJobVisit';
 /** Each section decides by the job whether it shows. */
 export function JobDetailsContent({ job }: { job: Lead }) {
   useJobVisit(job);
-  const now = useNow();
+  const now = useToday();
   const safeArea = useSafeAreaInsets();
   const [sheetHeight, setSheetHeight] = useState(0);
   const bottom = Math.max(sheetHeight, safeArea.bottom);

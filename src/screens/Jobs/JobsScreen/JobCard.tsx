@@ -5,7 +5,7 @@ import { memo } from 'react';
 import { View } from 'react-native';
 import { CardButton } from '@/components';
 import type { Lead } from '@/schemas';
-import { useNow } from '@/services/clock';
+import { useToday } from '@/services/clock';
 import { JobCardContent } from '../parts/JobCardContent';
 import { JobTagPills } from '../parts/JobTagPills';
 import { isJobClosedUnanswered } from '../rules/leadStatus';
@@ -21,7 +21,7 @@ interface JobCardProps {
 
 /** A job in a list. */
 export const JobCard = memo(function JobCard({ job, onPress, testID = 'job-card' }: JobCardProps) {
-  const now = useNow();
+  const now = useToday();
   const { title, description, consumerName, preferredStart, dateDisplayOrder } = job;
   const isClosed = !!job.closed;
   const isMuted = isJobClosedUnanswered(job);

@@ -92,11 +92,12 @@ test.each([
   expect(written).toBeUndefined();
 });
 
-test('a job that the homeowner has closed takes no answer', async () => {
+test('a job that the homeowner has closed takes no acceptance, and needs no decline', async () => {
   job = { status: 'OFFERED', closed: true };
   const { result } = await renderHook(useLeadUpdates);
   const update = result.current.updateJobStatus('job', TentativelyAccepted);
   await expect(update).rejects.toThrow('no longer on offer');
+  await result.current.updateJobStatus('job', TentativelyDeclined);
   expect(written).toBeUndefined();
 });
 

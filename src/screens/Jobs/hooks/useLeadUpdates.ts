@@ -4,7 +4,12 @@ import { type AcceptedStatus, type DeclineReason, LeadStatus } from '@/schemas';
 import { serverTimestamp } from '@/services/firestore';
 import { memberAtom } from '@/services/sessionEnd';
 import { useUserContext } from '@/session';
-import { isJobAccepted, isJobAwaitingAnswer, isJobDeclined } from '../rules/leadStatus';
+import {
+  isJobAccepted,
+  isJobAwaitingAnswer,
+  isJobClosedUnanswered,
+  isJobDeclined,
+} from '../rules/leadStatus';
 import { progressFields } from './progressFields';
 import { useMarkLead, useUpdateLeadDocument } from './useUpdateLeadDocument';
 
@@ -29,10 +34,13 @@ export function useLeadUpdates() {
     (jobId: string, status: LeadStatus) => {
       noteAnswer(jobId, status);
       const update = updateLeadDocument(jobId, ({ status: stored, closed }) => {
-        const isGiven = status === LeadStatus.TentativelyAccepted ? isJobAccepted : isJobDeclined;
-        if (isGiven(stored)) return undefined;
+        const offer = { status: stored, closed };
+        const isAccepting = status === LeadStatus.TentativelyAccepted;
+        if (isAccepting ? isJobAccepted(stored) : isJobDeclined(stored)) return undefined;
+        // Once the homeowner has closed the job, there is nothing left to decline.
+        if (!isAccepting && isJobClosedUnanswered(offer)) return undefined;
         // The job may have been answered on another device, or closed by the homeowner.
-        if (!isJobAwaitingAnswer({ status: stored, closed })) {
+        if (!isJobAwaitingAnswer(offer)) {
           throw new Error('The job is no longer on offer');
         }
         return { status, respondedBy, dateResponded: serverTimestamp() };

@@ -1,7 +1,7 @@
 import { Typography } from '@bwk/kit';
 import { createTessalStyles } from '@bwk/style';
 import { View } from 'react-native';
-import { useNow } from '@/services/clock';
+import { useToday } from '@/services/clock';
 import { formatSingleJobRelativeDate } from '../../rules/relativeDates';
 
 interface JobDetailsTimestampedEventProps {
@@ -11,7 +11,7 @@ interface JobDetailsTimestampedEventProps {
 
 /** Something that happened to the job, under its date. */
 export function JobDetailsTimestampedEvent({ label, timestamp }: JobDetailsTimestampedEventProps) {
-  const now = useNow();
+  const now = useToday();
   return (
     <View style={styles.event}>
       {timestamp && (
