@@ -185,6 +185,11 @@ test('the figures follow the period, and lead to what needs doing', async ({ pag
   await expect(explanation).toHaveCount(0);
   await button(page, 'About Jobs').click();
   await expect(explanation).toBeVisible();
+  await page.setViewportSize({ width: 844, height: 390 });
+  await expect(explanation).toHaveCount(0);
+  await page.setViewportSize({ width: 390, height: 844 });
+  await button(page, 'About Jobs').click();
+  await expect(explanation).toBeVisible();
   await followLink(member, 'bwktraderapp://jobs');
   await expectTab(page, 'Jobs');
   await expect(explanation).toHaveCount(0);

@@ -64,6 +64,26 @@ test('every control answers to its keys and tells its state', async ({ page }) =
   await expect(email).toHaveAttribute('aria-invalid', 'false');
 });
 
+test('a scroll ends the word in writing, unless it moves the text around it', async ({ page }) => {
+  await openGallery(page, 'Fields');
+  const text = page.locator('textarea').first();
+  const browser = await page.context().newCDPSession(page);
+  async function scrollWhileWriting(touched: Locator) {
+    await text.focus();
+    const word = { text: 'wor', selectionStart: 3, selectionEnd: 3 };
+    await browser.send('Input.imeSetComposition', word);
+    await touched.dispatchEvent('touchmove');
+  }
+  await text.fill('A line\n'.repeat(40));
+  await scrollWhileWriting(text);
+  await expect(text).toBeFocused();
+  await scrollWhileWriting(page.locator('body'));
+  await expect(text).not.toBeFocused();
+  await text.fill('A line');
+  await scrollWhileWriting(text);
+  await expect(text).not.toBeFocused();
+});
+
 test('a dropdown opens again however it was closed, and keeps its search', async ({ page }) => {
   await openGallery(page, 'Choices');
   const trigger = page.getByRole('button', { name: 'Search for a trade' });

@@ -13,6 +13,7 @@ import {
 
 const NAME = '__name__';
 const MAX_DISJUNCTIONS = 30;
+const MAX_LIMIT = 10_000;
 
 type Test = (document: StoredDocument) => boolean;
 type ReadField = (document: StoredDocument) => Value | undefined;
@@ -188,6 +189,7 @@ export function parseQuery(root: string, parent: string, structuredQuery: unknow
   if (allDescendants) {
     throw new RpcError('UNIMPLEMENTED', 'Queries over collections of several parents');
   }
+  if (Number(limit) > MAX_LIMIT) throw invalidArgument(`The limit is over ${MAX_LIMIT}.`);
 
   const parser = new QueryParser(root);
   const filter = where ? parser.filter(recordOf(where)) : () => true;

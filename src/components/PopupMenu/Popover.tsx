@@ -25,11 +25,16 @@ export function Popover({ trigger, label, children, style }: PopoverProps) {
   const window = useWindowDimensions();
   const keyboardHeight = useKeyboardHeight();
   const button = useRef<View>(null);
-  const [isOpen, setIsOpen] = useState(false);
+  /** The window's width while it is open, else 0. */
+  const [openWidth, setOpenWidth] = useState(0);
+  const isOpen = openWidth > 0;
   const [place, setPlace] = useState<ViewStyle>();
-  const close = () => setIsOpen(false);
+  const close = () => setOpenWidth(0);
 
-  // The trigger moves when the window changes its size, or the keyboard goes.
+  // A turned phone moves the trigger: late inside a sheet, and perhaps out of sight.
+  if (isOpen && openWidth !== window.width) close();
+
+  // The trigger moves when the keyboard goes, for which a browser changes the window's height.
   useLayoutEffect(() => {
     if (!isOpen) return;
     button.current?.measure((_x, _y, width, height, left, top) => {
@@ -47,7 +52,7 @@ export function Popover({ trigger, label, children, style }: PopoverProps) {
         ref={button}
         role="button"
         aria-expanded={isOpen}
-        onPress={() => setIsOpen(true)}
+        onPress={() => setOpenWidth(window.width)}
         {...trigger}
       />
       {isOpen && (

@@ -5,16 +5,20 @@ import type { FileNameProps } from './FileName';
 const END_LENGTH = 10;
 
 /** Browsers only cut a text at its end: the start gives way, the end stands in a text of its own. */
-export const FileName = ({ name, style }: FileNameProps) => (
-  <View style={styles.line}>
-    <Typography style={[style, styles.start]} numberOfLines={1}>
-      {name.slice(0, -END_LENGTH)}
-    </Typography>
-    <Typography style={[style, styles.end]} numberOfLines={1}>
-      {name.slice(-END_LENGTH)}
-    </Typography>
-  </View>
-);
+export function FileName({ name, style }: FileNameProps) {
+  // `slice` of the text itself could cut an emoji in two.
+  const characters = [...name];
+  return (
+    <View style={styles.line}>
+      <Typography style={[style, styles.start]} numberOfLines={1}>
+        {characters.slice(0, -END_LENGTH).join('')}
+      </Typography>
+      <Typography style={[style, styles.end]} numberOfLines={1}>
+        {characters.slice(-END_LENGTH).join('')}
+      </Typography>
+    </View>
+  );
+}
 
 // A space at the seam would be dropped.
 const keepsSpaces: object = { whiteSpace: 'pre' };

@@ -3,10 +3,14 @@ export { TextInput as FieldInput } from 'react-native';
 
 /**
  * A press elsewhere ends a word that is still being composed, and the browser then scrolls back to
- * its field: the press is lost. So the word ends before its field can be scrolled away.
+ * its field: the press is lost. So the word ends before its field can be scrolled away, but not while
+ * the text inside the field is scrolled.
  */
 document.addEventListener('compositionstart', ({ target }) => {
-  const endWord = () => (target as HTMLElement).blur();
+  const field = target as HTMLElement;
+  const endWord = (touch: TouchEvent) => {
+    if (touch.target !== field || field.scrollHeight <= field.clientHeight) field.blur();
+  };
   document.addEventListener('touchmove', endWord, { passive: true });
   document.addEventListener(
     'compositionend',
