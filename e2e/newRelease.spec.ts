@@ -1,8 +1,16 @@
 import type { Page } from '@playwright/test';
 import { accepted, addLead, jobCard } from './leads';
 import { expect, logIn, Member, test } from './member';
-import { ADDRESS, addTiles, field, fillCustomer, saveButton, signInForQuotes } from './quotes';
-import { shownExactly } from './screen';
+import {
+  ADDRESS,
+  addQuote,
+  addTiles,
+  field,
+  fillCustomer,
+  saveButton,
+  signInForQuotes,
+} from './quotes';
+import { button, shownExactly } from './screen';
 
 test.use({ edition: 'web', viewport: { width: 1280, height: 800 } });
 test.skip(!!process.env.BWK_RUNNING_EDITION, 'A development server has the code of every page.');
@@ -36,9 +44,7 @@ test('who logs in on a page from before a release needs no second password', asy
   expect(loads).toHaveLength(1);
 });
 
-test('a quote that is saved after a release shows, and the lost code is reported', async ({
-  page,
-}) => {
+test('an open page from before a release is loaded anew by the member alone', async ({ page }) => {
   const member = await Member.create();
   await addLead(member, 'L', accepted());
   await signInForQuotes(page, member);
@@ -48,13 +54,27 @@ test('a quote that is saved after a release shows, and the lost code is reported
   await fillCustomer(page, ADDRESS);
   await addTiles(page);
   await field(page, 'VAT registration').fill('123456789');
-  expect(loads).toEqual([]);
   await saveButton(page).click();
+  await expect(button(page, 'Refresh page')).toBeVisible();
+  await expect.poll(() => member.events('datadog')).toContain('Outdated page');
+  expect(loads).toEqual([]);
+  await button(page, 'Refresh page').click();
   await expect(page.getByRole('region', { name: 'PDF' })).toContainText('£24.00');
   expect(loads).toHaveLength(1);
-  await expect
-    .poll(() => member.events('datadog'))
-    .toContain('A new release has replaced the code of this page');
+});
+
+test('a PDF whose viewer is gone with a release shows once the page is loaded anew', async ({
+  page,
+}) => {
+  const member = await Member.create();
+  await addQuote(member, 'A');
+  await signInForQuotes(page, member);
+  await page.goto('/quotes/saved/A');
+  await expect(button(page, 'Retry generating PDF')).toBeVisible();
+  await release(page);
+  await button(page, 'Retry generating PDF').click();
+  await button(page, 'Refresh page').click();
+  await expect(page.getByRole('region', { name: 'PDF' })).toContainText('£24.00');
 });
 
 test('a page whose code stays lost loads anew once, and then says so', async ({ page }) => {

@@ -19,16 +19,9 @@ test.each([
   ['the page came before, and the device is offline', ranAsScript, noAnswer, 'Failed to load code'],
   ['the code itself fails', new Error('x is undefined'), answer(200), 'x is undefined'],
 ])('an import fails: %s', async (_, cause, fetch, message) => {
-  const renewOutdatedPage = jest.fn();
   const __loadBundleAsync = () => Promise.resolve();
-  Object.assign(globalThis, {
-    sharedCodeUrl: '/s.js',
-    __loadBundleAsync,
-    renewOutdatedPage,
-    fetch,
-  });
+  Object.assign(globalThis, { sharedCodeUrl: '/s.js', __loadBundleAsync, fetch });
   mockImport.mockRejectedValue(cause);
   const importCode = require('./importCode.cjs');
   await expect(importCode(7, { 7: '/a.js' })).rejects.toThrow(message);
-  expect(renewOutdatedPage).toHaveBeenCalledTimes(message === 'Outdated page' ? 1 : 0);
 });

@@ -4,7 +4,7 @@ import { Component, type PropsWithChildren, Suspense } from 'react';
 import { ErrorScreen, Loader, useHasLasted } from '@/components';
 import { SOMETHING_WENT_WRONG, TRY_AGAIN } from '@/config';
 import { useOnReturn } from '@/services/focus';
-import { captureException } from '@/services/telemetry';
+import { captureException, isOutdatedPage } from '@/services/telemetry';
 import { renewFailedScreens } from './lazyScreen';
 
 /** Most screens load in no time: a loader that only flashes would be worse than none. */
@@ -14,13 +14,11 @@ function ScreenLoader() {
 
 function FailedScreen({ failure, onTryAgain }: { failure: Error; onTryAgain: () => void }) {
   useOnReturn(onTryAgain);
-  // Its code is gone from the server: see scripts/bundler/importCode.cjs.
-  const isPageOutdated = failure.message === 'Outdated page';
   return (
     <ErrorScreen
       title={SOMETHING_WENT_WRONG}
       message={TRY_AGAIN}
-      handleRefresh={isPageOutdated ? reloadAppAsync : onTryAgain}
+      handleRefresh={isOutdatedPage(failure) ? reloadAppAsync : onTryAgain}
     />
   );
 }

@@ -24,4 +24,4 @@ export { stackScreenOptions } from './stackScreenOptions';
 export { useLateComponent } from './useLateComponent';
 export { useLeaveFor } from './useLeaveFor';
 export { useOnceInFront } from './useOnceInFront';
-export { isAtRest, useSettled } from './useSettled';
+export { useSettled } from './useSettled';

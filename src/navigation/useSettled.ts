@@ -23,7 +23,7 @@ const isScreenFilledIn = () =>
   [...filledIn].some(([field, screen]) => isFilledIn(field) && screen === openScreen());
 
 /** Whether nothing that the member has typed or not saved yet would be lost. */
-export const isAtRest = () => !hasUnsavedWork() && !isScreenFilledIn();
+const isAtRest = () => !hasUnsavedWork() && !isScreenFilledIn();
 
 /**
  * For a value that decides which screens there are, such as a remote flag or the window's size. A

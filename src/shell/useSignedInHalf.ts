@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { hasAccessToken } from '@/services/identity';
 import { captureException } from '@/services/telemetry';
-import { useUserContext, useUserEvents } from '@/session';
+import { renewOutdatedPage, useUserContext, useUserEvents } from '@/session';
 
 /** Nothing outside `signedIn` may import it in another way: the Welcome screen would wait for it. */
-export const loadSignedInHalf = () => import('./signedIn');
+export const loadSignedInHalf = () => import('./signedIn').catch(renewOutdatedPage);
 
 type SignedInHalf = Awaited<ReturnType<typeof loadSignedInHalf>>;
 

@@ -24,8 +24,6 @@ const OFFLINE_ERROR_MESSAGES: ErrorMessageMatcher[] = [
 
 /** Known failures that harm nobody. */
 const IGNORED_ERROR_MESSAGES: ErrorMessageMatcher[] = [
-  // Reported by `renewOutdatedPage`, once.
-  { message: 'Outdated page', exact: true },
   { message: 'storage/canceled', exact: false },
   { message: 'ResizeObserver loop', exact: false },
 ];
@@ -53,6 +51,10 @@ export const isHttpOfflineError = (value: unknown): boolean =>
 
 export const isOfflineError = (value: unknown): boolean =>
   isError(value) && (isHttpOfflineError(value) || matches(value, OFFLINE_ERROR_MESSAGES));
+
+/** Whether a new release has taken the code of this page off the server: see scripts/bundler/importCode.cjs. */
+export const isOutdatedPage = (value: unknown): boolean =>
+  isError(value) && value.message === 'Outdated page';
 
 export const shouldIgnoreError = (value: unknown): boolean =>
   isError(value) && (isOfflineError(value) || matches(value, IGNORED_ERROR_MESSAGES));

@@ -5,7 +5,7 @@ export {
 } from './analyticsContext';
 export { type AnalyticsUser, clearUserProperties, setUserProperties } from './analyticsUser';
 export { DatadogProvider } from './DatadogProvider';
-export { isError, isHttpOfflineError, isOfflineError } from './errorFilters';
+export { isError, isHttpOfflineError, isOfflineError, isOutdatedPage } from './errorFilters';
 export { addBreadcrumb, captureException, type ErrorReportOptions } from './errorReports';
 export type { EventParams } from './eventParams';
 export { flushKinesisEvents, initAWSAnalytics } from './kinesis';

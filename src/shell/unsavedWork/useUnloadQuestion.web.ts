@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { hasUnsavedWork } from '@/components';
 import { IS_WEB } from '@/config';
 import { hasHeldWrites } from '@/services/sessionEnd';
-import { renewOutdatedPage } from './renewOutdatedPage.web';
 
 function askIfAnythingWouldBeLost(event: BeforeUnloadEvent) {
   if (hasUnsavedWork() || hasHeldWrites()) event.preventDefault();
@@ -12,7 +11,6 @@ function askIfAnythingWouldBeLost(event: BeforeUnloadEvent) {
 export function useUnloadQuestion() {
   useEffect(() => {
     if (!IS_WEB) return;
-    Object.assign(globalThis, { renewOutdatedPage });
     window.addEventListener('beforeunload', askIfAnythingWouldBeLost);
     return () => window.removeEventListener('beforeunload', askIfAnythingWouldBeLost);
   }, []);
