@@ -6,7 +6,7 @@ import { editor, editorFrame, shown } from './profiles';
 import { addDocument, chooseExpiry, pdf } from './proofs';
 import { addQuote, quotePath, saveButton, signInForQuotes } from './quotes';
 import { button, followLink, moveFingers } from './screen';
-import { translatePage } from './translator';
+import { translate, translatePage } from './translator';
 
 test.describe('in the web edition', () => {
   test.use({ edition: 'web' });
@@ -39,8 +39,9 @@ test.describe('in the web edition', () => {
     await expect(page.getByTestId('doc-status')).toContainText('Pending review');
 
     await page.goto('/profile/description');
-    await expect(editorFrame(page).locator('#placeholder font').first()).toBeAttached();
     await expect(editor(page)).toHaveText('We fit');
+    await editorFrame(page).locator(':root').evaluate(translate);
+    await expect(editorFrame(page).locator('#placeholder font').first()).toBeAttached();
     await expect(editor(page).locator('font')).toHaveCount(0);
     expect(problems).toEqual([]);
   });

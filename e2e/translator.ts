@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
-/** Runs in the page. */
-function translate() {
+/** Runs in the page, or in a frame of it: replaces each text node that is there or comes. */
+export function translate() {
   const fail = (text: string | null) => reportError(new Error(`A replaced text became "${text}"`));
   const late = new MutationObserver(changes => {
     for (const { target } of changes) fail(target.nodeValue);
@@ -22,16 +22,18 @@ function translate() {
     parent.replaceChild(font, node);
     late.observe(node, { characterData: true });
   }
+  replace(document);
   translator.observe(document, { childList: true, characterData: true, subtree: true });
 }
 
 /**
- * Replaces each text node as a browser's translator does, from the next page load on, in the same
- * words. What the app does to a replaced node is an error of the page: nobody sees that text.
+ * Translates the page as a browser does, from its next load on, in the same words. What the app does
+ * to a replaced node is an error of the page: nobody sees that text. A frame is translated by itself,
+ * once it has loaded.
  */
 export async function translatePage(page: Page) {
   const problems: string[] = [];
   page.on('pageerror', error => problems.push(String(error)));
-  await page.addInitScript(translate);
+  await page.addInitScript(`if (self === top) (${translate})()`);
   return problems;
 }

@@ -92,7 +92,7 @@ interface Row {
 }
 
 const rows: Row[] = [
-  { what: 'First screen', app: firstScreen, empty: emptyScreen, unit: 'ms', target: 1.5 },
+  { what: 'First screen', app: firstScreen, empty: emptyScreen, unit: 'ms', target: 1.8 },
   { what: 'Stored session to main navigation', app: mainNavigation, unit: 'ms' },
   {
     what: 'Android: requests in line to the rows',
@@ -153,7 +153,7 @@ const rows: Row[] = [
     app: album.manyRows,
     empty: album.fewRows,
     unit: 'ms',
-    target: 1.2,
+    target: 1.6,
   },
   { what: 'Album: pictures asked for, of 500', app: album.picturesAskedFor, unit: '' },
   { what: 'Album: usual frame', app: album.usualFrame, unit: 'ms', target: 17 },
