@@ -137,9 +137,19 @@ test('a push that starts the app opens its screen, which outlasts a time offline
   page,
   context,
 }) => {
-  await startBy(page, { notification: { messageId: 'm2', data: { screen: 'offers' } } });
+  // The line is lost meanwhile: a screen that opened without it would not get its page.
+  await page.route('**/push/*/initial', async route => {
+    const response = await route.fetch();
+    await context.setOffline(true);
+    const notification = { messageId: 'm2', data: { screen: 'offers' } };
+    await route.fulfill({ response, json: { notification } });
+  });
   await signIn(page, await Member.create());
+  await expect(page.getByText("You're offline")).toBeVisible();
+  await context.setOffline(false);
   await expect(title(page)).toHaveText('Offers & discounts');
+  const webPage = page.getByTestId('webscreen-webview').contentFrame();
+  await expect(webPage.getByRole('heading', { level: 1 })).toHaveText('Offers & discounts');
   await expect.poll(() => initialTabFlag(page)).toBe('true');
 
   await context.setOffline(true);
@@ -244,8 +254,16 @@ test.describe('the web edition', () => {
     await page.setViewportSize({ width: 767, height: 900 });
     await expect(drawer).toHaveCount(0);
     await expect(title(page)).toHaveText('Whistleblower');
+    const { x, width } = (await title(page).boundingBox())!;
+    expect(x + width / 2).toBeCloseTo(767 / 2, 0);
     await goBack(page);
     await expect(tab(page, 'More')).toBeVisible();
+
+    // The app opens on Insights by now, but a job still leads back to the jobs.
+    await expect.poll(() => initialTabFlag(page)).toBe('true');
+    await page.goto('/jobs/tap');
+    await goBack(page);
+    await expectTab(page, 'Jobs');
 
     await page.setViewportSize({ width: 768, height: 900 });
     await drawer.getByText('Log out').click();

@@ -7,9 +7,12 @@ import { NavBackIcon } from '@/components';
 import { IS_WEB } from '@/config';
 import { MobileNavigationHeaderTitle } from './MobileNavigationHeaderTitle';
 
-/** Only the header that is drawn in a browser reads these: a phone's own has its margins. */
+/**
+ * Only the header that is drawn in a browser reads these: a phone's own has its margins. Both sides
+ * take the same room, which keeps the title in the middle. The web edition's icon has a margin itself.
+ */
 const browserHeader = {
-  headerLeftContainerStyle: { paddingLeft: IS_WEB ? 0 : 16 },
+  headerLeftContainerStyle: IS_WEB ? { paddingRight: 16 } : { paddingLeft: 16 },
   headerRightContainerStyle: { paddingRight: 16 },
 };
 

@@ -6,7 +6,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Loader, NavBackIcon } from '@/components';
-import { IS_WEB } from '@/config';
+import { INSIGHTS_SCREEN, IS_WEB } from '@/config';
 import { useNavigationLinks } from '@/navigation';
 import type { AlbumDetails } from '@/schemas';
 import { useAlbums } from '../data/useAlbums';
@@ -43,7 +43,13 @@ export function Photos() {
       testID="photos-screen"
     >
       <View style={[styles.header, showBackButton && styles.headerWithBack]}>
-        {showBackButton && <NavBackIcon onPress={navigation.goBack} />}
+        {showBackButton && (
+          <NavBackIcon
+            onPress={() =>
+              navigation.canGoBack() ? navigation.goBack() : navigation.navigate(INSIGHTS_SCREEN)
+            }
+          />
+        )}
         <Typography
           use="header"
           useVariant={showBackButton ? 'subHeadingSemiBold' : null}

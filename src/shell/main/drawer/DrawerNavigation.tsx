@@ -12,8 +12,8 @@ import { HeaderTitle, ScreenLayout, useNavigationLinks } from '@/navigation';
 import { useFetchShouldShowInsights } from '../../routeRegistry/initialTab';
 import { askBeforeLosingWork } from '../../unsavedWork/askBeforeLosingWork';
 import { useMenuWidth } from '../useMenuWidth';
+import { withWayBack } from '../withWayBack';
 import { DrawerContent } from './DrawerContent';
-import { withWayBack } from './withWayBack';
 
 const Drawer = createDrawerNavigator();
 
@@ -48,16 +48,10 @@ const globalScreenLayout = ({ children }: PropsWithChildren) => (
 
 /** The main navigation of wide windows: every screen opens beside a menu that stays. */
 export function DrawerNavigation() {
-  const { mainRoutes, globalRoutes, globalRoutesKeyedByName } = useNavigationLinks();
+  const links = useNavigationLinks();
   const shouldShowInsights = useFetchShouldShowInsights();
   const menuWidth = useMenuWidth();
   useTellSideMenuWidth(menuWidth);
-
-  const firstOfGroup = (screen: string) => {
-    const group = globalRoutesKeyedByName[screen]?.navGroup;
-    return Object.values(globalRoutesKeyedByName).find(route => group && route.navGroup === group)
-      ?.name;
-  };
 
   if (shouldShowInsights === undefined) return null;
   return (
@@ -72,10 +66,10 @@ export function DrawerNavigation() {
       drawerContent={props => <DrawerContent {...props} />}
       UNSTABLE_router={router => ({
         ...askBeforeLosingWork(router),
-        ...withWayBack(router, firstOfGroup),
+        ...withWayBack(router, links),
       })}
     >
-      {mainRoutes.map(({ name, component }) => (
+      {links.mainRoutes.map(({ name, component }) => (
         <Drawer.Screen
           key={name}
           name={name}
@@ -84,7 +78,7 @@ export function DrawerNavigation() {
         />
       ))}
       <Drawer.Group screenLayout={globalScreenLayout}>
-        {globalRoutes.map(({ name, component, options }) => (
+        {links.globalRoutes.map(({ name, component, options }) => (
           <Drawer.Screen
             key={name}
             name={name}
