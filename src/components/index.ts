@@ -52,7 +52,6 @@ export {
 } from './membership/membershipGates';
 export { getMembershipTitle } from './membership/membershipTitle';
 export { NavBackIcon } from './NavBackIcon/NavBackIcon';
-export { useBackArrow } from './NavBackIcon/useBackArrow';
 export { openExternalLink } from './openExternalLink';
 export { PageFooter } from './PageFooter/PageFooter';
 export { PageNotFound } from './PageNotFound/PageNotFound';

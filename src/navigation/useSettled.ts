@@ -11,8 +11,9 @@ const filledIn = new Map<TypedField, string | undefined>();
 
 const openScreen = () => getReadyNavigation()?.getCurrentRoute()?.key;
 
-/** A form that was sent is empty again, or gone. */
-const isFilledIn = (field: TypedField) => field.isConnected && field.value !== '';
+/** A form that was sent is empty again, closed to changes, or gone. */
+const isFilledIn = ({ isConnected, readOnly, value }: TypedField) =>
+  isConnected && !readOnly && value !== '';
 
 onTyping(typed => {
   for (const field of filledIn.keys()) if (!isFilledIn(field)) filledIn.delete(field);

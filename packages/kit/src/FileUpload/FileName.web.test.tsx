@@ -1,10 +1,10 @@
 import { render, screen } from '@testing-library/react-native';
 import { FileName } from './FileName.web';
 
-test('a long name gives way before its end, and no emoji is cut in two', async () => {
-  await render(<FileName name="Certificate🏠 2026.pdf" />);
-  expect(screen.getAllByText(/./u).map(({ props }) => props.children)).toEqual([
-    'Certificate',
-    '🏠 2026.pdf',
-  ]);
+test.each([
+  ['an emoji', 'Certificate🏠 2026.pdf', '🏠 2026.pdf'],
+  ['an accent of macOS', 'Certificate\u0301 2026.pdf', '\u00e9 2026.pdf'],
+])('a long name gives way before its end, without cutting %s off', async (_, name, end) => {
+  await render(<FileName name={name} />);
+  expect(screen.getAllByText(/./u).at(-1)).toHaveTextContent(end);
 });

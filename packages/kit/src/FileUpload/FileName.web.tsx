@@ -6,8 +6,8 @@ const END_LENGTH = 10;
 
 /** Browsers only cut a text at its end: the start gives way, the end stands in a text of its own. */
 export function FileName({ name, style }: FileNameProps) {
-  // `slice` of the text itself could cut an emoji in two.
-  const characters = [...name];
+  // `slice` of the text itself could cut an emoji in two, or an accent off: macOS stores it apart.
+  const characters = [...name.normalize()];
   return (
     <View style={styles.line}>
       <Typography style={[style, styles.start]} numberOfLines={1}>

@@ -4,6 +4,8 @@ export interface TypedField {
   value?: string;
   /** Whether the field is still on a screen. */
   isConnected: boolean;
+  /** Whether it takes no more text. */
+  readOnly?: boolean;
 }
 
 type Listener = (field: TypedField) => void;

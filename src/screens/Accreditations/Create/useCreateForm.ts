@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { showFailureToast, showToast, useSingleAction } from '@/components';
+import { showFailureToast, showToast, useSingleAction, useUnsavedWork } from '@/components';
 import { ACCREDITATIONS_UPDATE_SCREEN } from '@/config';
 import { useLeaveFor } from '@/navigation';
 import type { Accreditation } from '@/schemas';
@@ -50,6 +50,7 @@ export function useCreateForm() {
 
   // The list holds only what the server has stored: also a save that arrived after its time limit.
   const stored = !isSaving && entry && (isSaved || isHeld(entry)) ? entry : undefined;
+  useUnsavedWork(!!entry && !stored);
   const moveOn = useEffectEvent(goToExisting);
   useEffect(() => {
     if (stored) moveOn(stored);

@@ -11,7 +11,7 @@ import {
   View,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { showFailureToast, useSingleAction } from '@/components';
+import { showFailureToast, useSingleAction, useUnsavedWork } from '@/components';
 import { IS_WEB } from '@/config';
 import { cropImage } from '@/services/imageEditing';
 import type { PickedImage } from '@/services/storage';
@@ -41,6 +41,7 @@ export function PhotoCroppingPicker({
   const insets = useSafeAreaInsets();
   const dialogSize = useWindowDimensions().height * 0.9 - EXTRA_SPACE_WEB;
   const isInFront = useIsFocused();
+  useUnsavedWork(true);
   const [area, setArea] = useState<LayoutRectangle>();
   const cropper = useRef<PhotoCropperHandle>(null);
 

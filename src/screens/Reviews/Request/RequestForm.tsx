@@ -1,10 +1,9 @@
 import { Button, EmailInput, PhoneInput, TextArea } from '@bwk/kit';
 import { createTessalStyles, createTestIds } from '@bwk/style';
-import { useIsFocused } from '@react-navigation/native';
 import { useAtom } from 'jotai';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
-import { holdUnsavedWork, Loader, useSingleAction } from '@/components';
+import { Loader, useSingleAction, useUnsavedWork } from '@/components';
 import { validatePhoneNumber } from '@/screens/Quotes';
 import { memberAtom } from '@/services/sessionEnd';
 import { EVENT_TYPE } from '@/services/telemetry';
@@ -45,8 +44,7 @@ export function RequestForm({ sendReviewRequest, isWide }: RequestFormProps) {
   const [isEmailValid, setIsEmailValid] = useState(true);
   const [isPhoneValid, setIsPhoneValid] = useState(true);
   // The atom outlives the screen, but not a reload; and a changed flag could close the form in mid-word.
-  const isFilledIn = useIsFocused() && Object.values(customer).some(Boolean);
-  useEffect(() => (isFilledIn ? holdUnsavedWork({}) : undefined), [isFilledIn]);
+  useUnsavedWork(Object.values(customer).some(Boolean));
   const isReachable = (email !== '' && isEmailValid) || (phone !== '' && isPhoneValid);
 
   const [send, isSending] = useSingleAction(async () => {
