@@ -1,7 +1,6 @@
 import type { BrowserContext, Page } from '@playwright/test';
-import { accepted, addLead } from './leads';
-import { expect, Member, setRemoteConfig, signIn, test } from './member';
-import { addDocument, pdf } from './proofs';
+import { accepted, addLead, jobCard, leadPath } from './leads';
+import { expect, failNext, Member, setRemoteConfig, signIn, test } from './member';
 import { customerRow, field, signInForQuotes } from './quotes';
 import { button, comeBack, expectTab, followLink, shownExactly, tab } from './screen';
 
@@ -149,21 +148,35 @@ test.describe('in wide windows', () => {
     await expect(tab(page, 'More')).toBeVisible();
   });
 
-  test('a chosen file outlasts a turned phone too', async ({ page }) => {
+  test('a page is not closed unasked while an answer is on its way', async ({ page }) => {
+    const member = await Member.create();
+    await addLead(member, 'L');
+    await signIn(page, member);
+    await jobCard(page, 'L').click();
+    const path = leadPath(member, 'L');
+    // The first write marks the job as viewed.
+    await failNext({ service: 'firestore', path, only: 'write', delayMs: 3000, times: 2 });
+    const browserQuestion = page.waitForEvent('dialog');
+    await button(page, "I'm interested").click();
+    await page.evaluate(() => setTimeout(() => location.reload()));
+    await (await browserQuestion).dismiss();
+    await expect(page.getByText('You accepted the job')).toBeVisible();
+  });
+
+  test('a chosen accreditation outlasts a turned phone, until it is saved', async ({ page }) => {
+    await page.setViewportSize({ width: 390, height: 844 });
     await setRemoteConfig(page, { enable_accreditations_v1: 'true' });
     await signIn(page, await Member.create());
-    await expect(page.getByRole('navigation')).toBeVisible();
+    await expect(tab(page, 'More')).toBeVisible();
     await page.goto('/accreditations/create');
     await page.getByTestId('accreditations-dropdown-trigger').click();
-    await page.getByText('Working at height').click();
-    await addDocument(page, pdf('ladders.pdf'));
-    const file = page.getByText(/^39KB - Uploaded at/);
-    await expect(file).toBeVisible();
+    await page.getByText('First aid at work').click();
 
-    await page.setViewportSize({ width: 390, height: 844 });
-    await expect(page.getByRole('navigation')).toHaveCount(0);
+    await page.setViewportSize({ width: 1280, height: 800 });
     // Longer than the navigation takes to follow the window.
     await page.waitForTimeout(1500);
-    await expect(file).toBeVisible();
+    await button(page, 'Save').click();
+    await expect(page.getByTestId('doc-status')).toContainText('Active');
+    await expect(page.getByRole('navigation').getByText('My account')).toBeVisible();
   });
 });

@@ -49,7 +49,11 @@ test('a save that ends beneath another screen leads on when the member is back',
 
 test('a save leads nowhere once a link has opened another record in its screen', async () => {
   const finishFirst = finishSave;
-  await act(async () => navigation.navigate('Form', { id: 2 }));
+  await act(async () => {
+    navigation.navigate('Form', { id: 2 });
+    // A link that has waited for the save opens in the same moment: nothing is drawn yet.
+    finishFirst();
+  });
   await act(async () => finishFirst());
   expect(routes()).toEqual(['Home', 'Form']);
 });

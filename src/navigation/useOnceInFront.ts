@@ -1,5 +1,5 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 
 /**
  * For what leads on after a write. Something may have opened above the screen meanwhile: then it
@@ -8,16 +8,9 @@ import { useEffect, useRef, useState } from 'react';
  */
 export function useOnceInFront() {
   const navigation = useNavigation();
+  const { key, params } = useRoute();
   const isFocused = useIsFocused();
   const [waiting, setWaiting] = useState<{ move: () => void }>();
-  const isOpen = useRef(false);
-
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
 
   useEffect(() => {
     if (!isFocused || !waiting) return;
@@ -25,7 +18,11 @@ export function useOnceInFront() {
     waiting.move();
   }, [isFocused, waiting]);
 
+  /** The navigator knows of another record before the screen draws it. */
+  const isSameRecord = () =>
+    navigation.getState()?.routes.some(route => route.key === key && route.params === params);
+
   // At once where possible: a leave guard doesn't ask while its `leaveBy` runs, but afterwards.
   return (move: () => void) =>
-    isOpen.current && navigation.isFocused() ? move() : setWaiting({ move });
+    navigation.isFocused() && isSameRecord() ? move() : setWaiting({ move });
 }

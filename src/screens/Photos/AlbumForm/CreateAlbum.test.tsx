@@ -9,6 +9,7 @@ jest.mock('@react-navigation/native', () => {
     setOptions: () => {},
     addListener: () => () => {},
     isFocused: () => true,
+    getState: () => ({ routes: [{ key: 'photos' }] }),
     navigate: mockNavigate,
   };
   return {
