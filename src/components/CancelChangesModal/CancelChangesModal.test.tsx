@@ -1,7 +1,7 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { createContext, useContext, useRef, useState } from 'react';
+import { createContext, useContext, useRef } from 'react';
 import { Text } from 'react-native';
 import { logEvent } from '@/services/telemetry';
 import { CancelChangesModal, type LeaveGuard } from './CancelChangesModal';
@@ -18,21 +18,19 @@ const Insights = page('Insights page');
 
 const HasDataChanged = createContext(false);
 
-const Form = () => (
-  <CancelChangesModal hasDataChanged={useContext(HasDataChanged)} parentScreenName="form" />
-);
-
-/** Its form lies in a dialog, which closes with the work. */
-function Page() {
-  const [isOpen, setIsOpen] = useState(true);
+/** It draws a back button of its own. */
+function Form() {
   const guard = useRef<LeaveGuard>(null);
-  const close = () => guard.current?.askBefore(() => setIsOpen(false));
-  return isOpen ? (
+  return (
     <>
-      <CancelChangesModal ref={guard} hasDataChanged parentScreenName="dialog" />
-      <Text onPress={close}>Close</Text>
+      <Text onPress={() => guard.current?.goBack()}>Back</Text>
+      <CancelChangesModal
+        ref={guard}
+        hasDataChanged={useContext(HasDataChanged)}
+        parentScreenName="form"
+      />
     </>
-  ) : null;
+  );
 }
 
 /** Photos are on their way, and a caption is half written. */
@@ -49,10 +47,9 @@ async function openForm(hasDataChanged: boolean, routes = ['Home', 'Form']) {
   const app = (hasWork: boolean) => (
     <HasDataChanged value={hasWork}>
       <NavigationContainer ref={navigation} initialState={state}>
-        <Stack.Navigator screenOptions={{ animation: 'none' }}>
+        <Stack.Navigator screenOptions={{ animation: 'none', headerShown: false }}>
           <Stack.Screen name="Home" component={Home} />
           <Stack.Screen name="Form" component={Form} />
-          <Stack.Screen name="Page" component={Page} />
           <Stack.Screen name="Album" component={Album} />
           <Stack.Screen name="Insights" component={Insights} />
         </Stack.Navigator>
@@ -134,17 +131,9 @@ test.each([
   ['Insights when there is none', ['Form'], 'Insights'],
 ])('without changes the back button leads to %s', async (_, routes, destination) => {
   const { navigation } = await openForm(false, routes);
-  await fireEvent.press(screen.getAllByLabelText('Back button').at(-1)!);
+  await fireEvent.press(screen.getByText('Back'));
   expect(navigation.getCurrentRoute()?.name).toBe(destination);
   expect(events()).toEqual([]);
-});
-
-test('after a dialog whose work was dropped the back button still leads back', async () => {
-  const { navigation } = await openForm(false, ['Home', 'Page']);
-  await fireEvent.press(screen.getByText('Close'));
-  await fireEvent.press(screen.getByText('Yes, ignore changes'));
-  await fireEvent.press(screen.getAllByLabelText('Back button').at(-1)!);
-  expect(navigation.getCurrentRoute()?.name).toBe('Home');
 });
 
 test('each piece of work on a screen has a question of its own, one after the other', async () => {

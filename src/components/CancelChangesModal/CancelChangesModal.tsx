@@ -7,9 +7,9 @@ import {
 } from '@bwk/style';
 import { useNavigation } from '@react-navigation/native';
 import { type Ref, useImperativeHandle } from 'react';
+import { INSIGHTS_SCREEN } from '@/config';
 import { ANALYTICS_ACTION_TYPE, COMPONENT_TYPE, logEvent } from '@/services/telemetry';
 import { useLeaveGuard } from '../leaveGuard/useLeaveGuard';
-import { goBackOrHome, useBackArrow } from '../NavBackIcon/useBackArrow';
 
 export interface LeaveGuard {
   goBack(): void;
@@ -36,7 +36,7 @@ interface CancelChangesModalProps {
   onDiscard?: () => void;
 }
 
-/** Keeps a form screen from being left with unsaved work, and gives it its back button. */
+/** Keeps a form screen from being left with unsaved work. */
 export function CancelChangesModal({
   ref,
   hasDataChanged,
@@ -68,9 +68,11 @@ export function CancelChangesModal({
   if (guard.isAsking && !hasDataChanged) guard.stay();
 
   const askBefore = (leave: () => void) => (hasDataChanged ? guard.askBefore(leave) : leave());
-  const goBack = () => askBefore(() => goBackOrHome(navigation));
-  useImperativeHandle(ref, () => ({ goBack, askBefore }));
-  useBackArrow(goBack);
+  const goBack = () => {
+    if (navigation.canGoBack()) navigation.goBack();
+    else navigation.navigate(INSIGHTS_SCREEN);
+  };
+  useImperativeHandle(ref, () => ({ goBack: () => askBefore(goBack), askBefore }));
 
   const stay = () => {
     guard.stay();

@@ -2,9 +2,9 @@ import { Modal, ProgressBar, Typography } from '@bwk/kit';
 import { TapShield } from '@bwk/kit/overlay';
 import { createTessalStyles, createTestIds, tessal, useDesktopMediaQuery } from '@bwk/style';
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { useLayoutEffect, useState } from 'react';
+import { useEffectEvent, useLayoutEffect, useState } from 'react';
 import { View } from 'react-native';
-import { Loader, useBackArrow } from '@/components';
+import { Loader, NavBackIcon } from '@/components';
 import { IS_WEB, type ScreenRoute } from '@/config';
 import { focusTitle } from '@/navigation';
 import { DataError } from '../parts/DataError';
@@ -82,10 +82,17 @@ export function CampaignDetails({ initialState }: { initialState?: Opening }) {
     if (!submission.isSubmitting) setPage(next);
   };
 
-  useBackArrow(() => {
+  const goBack = useEffectEvent(() => {
     if (page <= (isEditMode ? Page.TypesOfWork : Page.Categories)) exit.askToLeave();
     else navigateToPage(page - 1);
   });
+  useLayoutEffect(() => {
+    const setBack = (onPress: () => void) =>
+      navigation.setOptions({ headerLeft: () => <NavBackIcon onPress={onPress} /> });
+    setBack(() => goBack());
+    // The navigator keeps the header when another campaign opens in the same screen.
+    return () => setBack(navigation.goBack);
+  }, [navigation]);
   const { NAVIGATION_TITLE, PAGE_TITLE, PAGE_DESCRIPTION, progress } = PAGES[page];
   useLayoutEffect(() => {
     navigation.setOptions({ title: NAVIGATION_TITLE });

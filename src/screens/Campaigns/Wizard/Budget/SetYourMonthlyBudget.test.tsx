@@ -6,15 +6,18 @@ import { SetYourMonthlyBudget } from './SetYourMonthlyBudget';
 jest.mock('../../hooks/library', () => ({ useCategoryPricing: () => ({ prices: [] }) }));
 jest.mock('./LeadPricingPrompt', () => ({ LeadPricingPrompt: () => null }));
 
-test('a raise that the credit no longer covers does not come back with the credit', async () => {
+test.each([
+  ['a raise', 200, '£200'],
+  ['a first budget', undefined, '£150'],
+])('%s that the credit no longer covers does not come back', async (_, agreedBudget, shown) => {
   const page = (maximumCredit: number) => (
     <SetYourMonthlyBudget
-      isEditMode
+      isEditMode={!!agreedBudget}
       draft={{ subCategories: [] } as Partial<CampaignDraft> as CampaignDraft}
       maximumCredit={maximumCredit}
       currentCampaigns={[]}
-      campaign={testCampaign({ budget: 200 })}
-      agreedBudget={200}
+      campaign={agreedBudget ? testCampaign({ budget: agreedBudget }) : undefined}
+      agreedBudget={agreedBudget}
       isOwn={() => true}
       hasSent={false}
       submit={jest.fn()}
@@ -25,10 +28,10 @@ test('a raise that the credit no longer covers does not come back with the credi
   const { rerender } = await render(page(400));
   const increment = { nativeEvent: { actionName: 'increment' } };
   await fireEvent(screen.getByRole('slider'), 'accessibilityAction', increment);
-  expect(screen.queryByText('£200')).toBeNull();
+  expect(screen.queryByText(shown)).toBeNull();
 
   for (const credit of [150, 400]) {
     await rerender(page(credit));
-    expect(screen.getByText('£200')).toBeTruthy();
+    expect(screen.getAllByText(shown)).toBeTruthy();
   }
 });
