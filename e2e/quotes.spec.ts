@@ -174,7 +174,7 @@ test('a quote from a lead asks for the address and keeps what was typed', async 
   await expect(page.getByTestId('customer-bottom-sheet')).toBeHidden();
 
   await field(page, 'Quote title').fill('New tap');
-  await member.write(leadPath(member, 'L'), { title: 'Renamed' });
+  await member.write(leadPath(member, 'L'), { title: 'Renamed', consumerName: 'John' });
   await fillCustomer(page, ADDRESS);
 
   // A link opens another screen before the save is answered.

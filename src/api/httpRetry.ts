@@ -9,7 +9,7 @@ export interface RetryOptions {
   signal?: AbortSignal;
 }
 
-export const defaultRetryOptions: RetryOptions = {
+const defaultRetryOptions: RetryOptions = {
   retries: 3,
   minTimeout: 5_000,
   maxTimeout: 60_000,
@@ -38,8 +38,9 @@ function waitBeforeRetry(attempt: number, { minTimeout, maxTimeout, signal }: Re
 /** Repeats an operation that failed for a passing reason. */
 export async function httpRetry<Result>(
   operation: () => Promise<Result>,
-  options: RetryOptions = defaultRetryOptions,
+  changes?: Partial<RetryOptions>,
 ): Promise<Result> {
+  const options = { ...defaultRetryOptions, ...changes };
   for (let attempt = 1; ; attempt++) {
     try {
       return await operation();

@@ -384,14 +384,11 @@ describe('useFirestoreCollection', () => {
     await listeners[4]!.answer(rows('a b c d'));
     expect(result.current).toMatchObject({ rows: { length: 4 }, nextPage: 'some' });
 
-    jest.useFakeTimers();
     await scrollOn();
     await listeners[4]!.answer(refusal);
     await comeBack();
-    expect(openLimits().at(-1)).toBe(4);
-    await listeners.at(-1)!.answer(refusal);
-    await act(() => jest.advanceTimersByTimeAsync(30_000));
-    jest.useRealTimers();
+    await listeners[6]!.answer(new Error());
+    await listeners[7]!.answer(new Error());
     expect(result.current.nextPage).toBe('failed');
   });
 

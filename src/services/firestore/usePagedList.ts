@@ -44,10 +44,11 @@ export function usePagedList<T, Row = T>(
   const isReadingOn = isShort && wasOpened && !hasPageFailed;
   // The whole list is read anew each time, so one that leaves most documents out grows in few steps.
   const factor = count < pageSize ? 5 : 2;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a listener that fails can take the request for more with it
   useEffect(() => {
     // The rows stay as they are; the data layer has reported the failure.
     if (documents && isReadingOn) grow(factor).catch(() => setFailedBehind(documents));
-  }, [documents, isReadingOn, grow, factor]);
+  }, [documents, error, isReadingOn, grow, factor]);
 
   const isLoading = count === 0 && (isWaiting || (isShort && !hasPageFailed));
   return {

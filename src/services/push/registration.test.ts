@@ -79,6 +79,14 @@ test.each<[string, () => Promise<void>]>([
     },
   ],
   [
+    'a sign-out before the registration is known to have arrived',
+    async () => {
+      sendToken.mockRejectedValueOnce(new Error('no answer'));
+      await registerFcmToken();
+      await unregisterFcmToken();
+    },
+  ],
+  [
     'a sign-out that could not take the token back',
     async () => {
       await registerFcmToken();

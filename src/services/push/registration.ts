@@ -101,13 +101,14 @@ export async function unregisterFcmToken(): Promise<void> {
   try {
     const token = await deviceStore.read(STORAGE_KEY_FCM_TOKEN);
     if (!token) return;
-    const { uid } = await readOwner();
+    const { uid, companyIds } = await readOwner();
     // A full device can refuse the removal. The back ends must forget the token all the same.
     await deviceStore.remove(STORAGE_KEY_FCM_TOKEN_OWNER).catch(captureException);
     const member = await limited('The Firebase token', readMemberClaims());
     if (member) await removeFromUserDocument(member.uid, token);
     const isTold = await tellPrivateApi('', 'unregisterFcmTokenApi');
-    const isTakenBack = isTold && member && member.uid === uid;
+    // A registration that ran out of time may still arrive: its token must not pass to the next member.
+    const isTakenBack = isTold && companyIds && member?.uid === uid;
     if (isTakenBack) await deviceStore.remove(STORAGE_KEY_FCM_TOKEN);
   } catch (error) {
     captureException(error, {

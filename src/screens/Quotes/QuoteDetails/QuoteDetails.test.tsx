@@ -63,8 +63,6 @@ test('a new quote that was saved beneath an open sheet can be left', async () =>
   const answer = await save({ isNew: true });
   await fireEvent.press(screen.getByText('Add terms'));
   await fireEvent.changeText(screen.getByLabelText('Terms and conditions'), 'Cash');
-  // The save gives the company its VAT number, from which new quotes start.
-  await screen.rerender(editor({ isNew: true, vatRegistrationNumber: '123456789' }));
   await answer();
   expect(onSaved).not.toHaveBeenCalled();
   expect(title()).toHaveDisplayValue('Slates');

@@ -28,13 +28,19 @@ function NewQuote({ lead }: { lead?: Lead }) {
   const { createQuote, discardQuote } = useQuoteDetails();
   const { companyV2 } = useCompanyContext();
   const { replaceWith, goBack } = useQuoteNavigation();
-  const [startedAt] = useState(() => new Date());
-  // One id for all attempts: a save that seemed to fail may have arrived.
-  const [quoteId] = useState(() => generateId(FirestoreCollection.Quotes));
+  // Made once: a save that seemed to fail may have arrived, and the next one builds on it.
+  const [initialState] = useState(() =>
+    completeQuote(
+      {
+        ...(lead && fieldsOfLead(lead)),
+        quoteId: generateId(FirestoreCollection.Quotes),
+        vatRegistrationNumber: companyV2?.details?.vatRegistrationNumber ?? '',
+      },
+      new Date(),
+    ),
+  );
+  const { quoteId } = initialState;
   const [sent, setSent] = useState<Quote[]>([]);
-
-  const vatRegistrationNumber = companyV2?.details?.vatRegistrationNumber ?? '';
-  const fields = { ...(lead && fieldsOfLead(lead)), quoteId, vatRegistrationNumber };
   const screenType = lead ? SCREEN_TYPE.Lead : SCREEN_TYPE.Blank;
   const takeBack = () =>
     discardQuote(quoteId, sent).catch(() =>
@@ -44,7 +50,7 @@ function NewQuote({ lead }: { lead?: Lead }) {
   return (
     <QuoteDetails
       isNew
-      initialState={completeQuote(fields, startedAt)}
+      initialState={initialState}
       onSave={(quote, edits) => {
         setSent([...sent, quote]);
         return createQuote(quote, edits);

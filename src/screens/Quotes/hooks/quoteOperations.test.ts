@@ -194,6 +194,7 @@ test.each([
   ['is stored as it was sent', {}, true],
   ['is stored as an earlier attempt sent it', { title: 'First' }, true],
   ['has got its PDF', { pdfReference: 'a.pdf', lastGeneratedPdfDate: timestampNow() }, true],
+  ['has got a PDF with a damaged date', { lastGeneratedPdfDate: 'today' }, true],
   ['a colleague has worked out', { lineItems: [line('added', 8000)], totalAmount: 8000 }, false],
   ['a colleague has shared', { status: 'SHARED', lastSharedDate: timestampNow() }, false],
 ])('discarding a new quote that %s deletes it: %s', async (_, changes, isDeleted) => {

@@ -74,9 +74,10 @@ const isUnchanged = (stored: StoredFields, { pdfReference, lastUpdatedAt }: Quot
   stored.lastUpdatedAt?.toMillis() === lastUpdatedAt?.getTime();
 
 /** Only fields that were sent count: the server dates each save and adds the PDF. */
-function isStoredAs(sent: Quote, stored: StoredFields) {
-  const quote = QuoteSchema.parse(stored);
-  return isSameValue(quote, { ...quote, ...sent, lastUpdatedAt: quote.lastUpdatedAt });
+function isStoredAs({ lastUpdatedAt, ...sent }: Quote, stored: StoredFields) {
+  const names = Object.keys(sent) as (keyof typeof sent)[];
+  const read = (name: keyof Quote) => QuoteSchema.shape[name].safeParse(stored[name]).data;
+  return names.every(name => isSameValue(read(name), sent[name]));
 }
 
 export function quoteOperations(companyId: number, company?: CompanyV2) {
