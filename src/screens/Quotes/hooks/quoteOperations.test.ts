@@ -66,11 +66,12 @@ test.each([
   ['2', '111111111', false],
   ['22222222', '111111111', false],
 ])(
-  'a new quote\'s VAT number "%s" replaces the company\'s "%s": %s',
+  'the VAT number "%s", typed into a new quote, replaces the company\'s "%s": %s',
   async (number, known, isCopied) => {
     const details = { vatRegistrationNumber: known } as CompanyV2['details'];
     const { createQuote } = quoteOperations(7, { ...company, details });
-    await createQuote({ ...quote, vatRegistrationNumber: number }, {});
+    await createQuote(quote, {});
+    await createQuote(quote, { vatRegistrationNumber: number });
     const companyWrites = jest.mocked(mergeLater).mock.calls.filter(([{ sub }]) => !sub);
     expect(companyWrites.map(([{ document }]) => document)).toEqual(
       isCopied ? [{ details: { vatRegistrationNumber: number } }] : [],

@@ -127,7 +127,9 @@ export function quoteOperations(companyId: number, company?: CompanyV2) {
     }
   }
 
-  async function keepVatNumber(vatRegistrationNumber: string) {
+  async function keepVatNumber({ vatRegistrationNumber }: QuoteEdits) {
+    // The company's number may have changed since the editor opened: only a typed one replaces it.
+    if (vatRegistrationNumber === undefined) return;
     // The company's number may be there and unreadable: no number doesn't replace it.
     if (vatRegistrationNumber === (company?.details?.vatRegistrationNumber ?? '')) return;
     if (HALF_TYPED_VAT_NUMBER.test(vatRegistrationNumber)) return;
@@ -198,7 +200,7 @@ export function quoteOperations(companyId: number, company?: CompanyV2) {
               ? applyEdits(stored, quote, edits)
               : { ...quote, lastUpdatedAt: serverTimestamp() },
         }),
-        keepVatNumber(quote.vatRegistrationNumber),
+        keepVatNumber(edits),
       ]);
       requestQuotePdf(quoteId);
       logEvent(EVENT_TYPE.QUOTE_SAVED, {
