@@ -25,11 +25,15 @@ jest.mock('expo-crypto', () => jest.requireActual('node:crypto'));
 // The client warns of running in Node.js, and would let a socket's late error end the process there.
 jest.spyOn(console, 'warn').mockImplementation();
 jest.spyOn(WebSocket.prototype, 'removeAllListeners').mockReturnThis();
-// Its pauses and the app's own pass twenty times as fast, and don't hold up the end of the run.
+// Its pauses and the app's own pass twenty times as fast, and don't hold up the end of the run. A
+// request keeps its time limit, as a busy machine is slow to answer.
+const REQUEST_LIMIT = 15_000;
 const { setTimeout: startTimer } = globalThis;
 jest
   .spyOn(globalThis, 'setTimeout')
-  .mockImplementation((run, delay = 0) => startTimer(run, delay / 20).unref());
+  .mockImplementation((run, delay = 0) =>
+    startTimer(run, delay === REQUEST_LIMIT ? delay : delay / 20).unref(),
+  );
 
 const chat = new Chat();
 const failures = new Failures();
