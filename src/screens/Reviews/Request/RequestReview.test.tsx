@@ -24,7 +24,8 @@ jest.mock('./reportOutcome', () => ({
 const type = (field: string, text: string) =>
   fireEvent.changeText(screen.getByLabelText(field), text);
 
-beforeEach(() => jest.useFakeTimers());
+// Not the real time: five minutes that are skipped at once must not step over midnight.
+beforeEach(() => jest.useFakeTimers({ now: new Date(2024, 2, 5, 12) }));
 afterEach(() => jest.useRealTimers());
 
 test('a changed setting moves the form only once nothing is written there', async () => {
