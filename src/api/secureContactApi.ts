@@ -21,7 +21,10 @@ export const LogItemSchema = z.object({
 });
 export type LogItem = z.infer<typeof LogItemSchema>;
 
-const SecureContactLogsResponseSchema = readableRecords(LogItemSchema);
+/** Calls of which none can be read are a failure, not an empty list. */
+const SecureContactLogsResponseSchema = z
+  .tuple([])
+  .or(readableRecords(LogItemSchema).refine(calls => calls.length > 0));
 
 /** The calls and text messages that reached the member through a masked number. */
 class SecureContactApi {
